@@ -33,12 +33,12 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         _outTeamButton.onClick.AddListener(AskToLeave);
         InitQuestions();
         ListenToTeam();
-        foreach (string key in (string[])["OnFriendInfoChange", "OnAddFriend", "OnDelFriend"])
-            Hub.FriendMgr.Data.AddListener(key, _ =>
+        foreach (BaseLobbySignal news in (BaseLobbySignal[])[Hub.FriendMgr.FriendChanged, Hub.FriendMgr.FriendAdded, Hub.FriendMgr.FriendRemoved])
+            news.AddListener(() =>
             {
                 _left.Suggest(() => SuggestFriend(_right));
                 _right.Suggest(() => SuggestFriend(_left));
-            }, false);
+            });
     }
 
     /// <summary>The player has come to the main scene, or is told everything anew.</summary>

@@ -10,10 +10,10 @@ public sealed partial class UIWidget_addPersons
 
     private List<FriendClientInfo> _friends = [];
 
-    private void FollowFriends(string news, Action show) => Hub.FriendMgr.Data.AddListener(news, _ =>
+    private void FollowFriends(BaseLobbySignal news, Action show) => news.AddListener(() =>
     {
         if (IsOpen) show();
-    }, false);
+    });
 
     private void ShowFriends()
     {

@@ -56,9 +56,9 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         });
         Team.Data.AddListener("OnInTeam", _ => ShowCode(), false);
         Team.Data.AddListener("OutTeam", _ => ShowCode(), false);
-        FollowFriends("OnFriendInfoChange", _pageList.UpdateList);
-        FollowFriends("OnAddFriend", ShowFriends);
-        FollowFriends("OnDelFriend", ShowFriends);
+        FollowFriends(Hub.FriendMgr.FriendChanged, _pageList.UpdateList);
+        FollowFriends(Hub.FriendMgr.FriendAdded, ShowFriends);
+        FollowFriends(Hub.FriendMgr.FriendRemoved, ShowFriends);
     }
 
     /// <param name="data">An <see cref="AddPersonInfo"/>.</param>

@@ -10,8 +10,8 @@ public abstract class ABaseDataListenerT;
 public class ADataListenerT<T> : ABaseDataListenerT
 {
     private readonly Dictionary<string, T?> _dataMap = [];
-    private readonly Dictionary<string, List<Subscriber<T>>> _callbackMap = [];
-    private readonly Dictionary<string, List<Subscriber<T>>> _onceCallbackMap = [];
+    private readonly Dictionary<string, List<Subscriber>> _callbackMap = [];
+    private readonly Dictionary<string, List<Subscriber>> _onceCallbackMap = [];
     private readonly Dictionary<string, List<T?>> _valueCacheMap = [];
 
     public virtual void InitData() { }
@@ -27,8 +27,8 @@ public class ADataListenerT<T> : ABaseDataListenerT
         }
         _dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (_onceCallbackMap.TryGetValue(name, out List<Subscriber<T>>? once)) CallAll(once, value, areDropped: true);
-        if (_callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) CallAll(listeners, value, areDropped: false);
+        if (_onceCallbackMap.TryGetValue(name, out List<Subscriber>? once)) CallAll(once, value, areDropped: true);
+        if (_callbackMap.TryGetValue(name, out List<Subscriber>? listeners)) CallAll(listeners, value, areDropped: false);
         else ListOf(_valueCacheMap, name).Add(value);
     }
 
@@ -57,8 +57,8 @@ public class ADataListenerT<T> : ABaseDataListenerT
 
     public virtual void RemoveListener(string name, Action<T?> callback)
     {
-        if (!_callbackMap.TryGetValue(name, out List<Subscriber<T>>? listeners)) return;
-        int at = listeners.FindIndex(listener => listener.Callback == callback);
+        if (!_callbackMap.TryGetValue(name, out List<Subscriber>? listeners)) return;
+        int at = listeners.FindIndex(subscriber => subscriber.Listener == (Delegate)callback);
         if (at >= 0) listeners.RemoveAt(at);
     }
 
@@ -68,23 +68,23 @@ public class ADataListenerT<T> : ABaseDataListenerT
 
     public bool ContainsKey(string name) => _dataMap.ContainsKey(name);
 
-    private void Add(Dictionary<string, List<Subscriber<T>>> map, string name, Action<T?> callback, bool isTriggerCacheData)
+    private void Add(Dictionary<string, List<Subscriber>> map, string name, Action<T?> callback, bool isTriggerCacheData)
     {
-        ListOf(map, name).Add(new Subscriber<T>(callback));
+        ListOf(map, name).Add(new Subscriber(callback));
         if (!isTriggerCacheData || !_valueCacheMap.TryGetValue(name, out List<T?>? cached)) return;
         foreach (T? value in cached.ToArray()) callback(value);
         cached.Clear();
     }
 
-    private static void CallAll(List<Subscriber<T>> listeners, T? value, bool areDropped)
+    private static void CallAll(List<Subscriber> listeners, T? value, bool areDropped)
     {
         for (int i = listeners.Count - 1; i >= 0; i--)
         {
             // A listener may have removed others while it was called.
             if (i >= listeners.Count) continue;
-            Subscriber<T> listener = listeners[i];
+            Subscriber listener = listeners[i];
             if (areDropped || listener.IsGone) listeners.RemoveAt(i);
-            if (!listener.IsGone) listener.Tell(value);
+            if (!listener.IsGone) listener.Run(callback => ((Action<T?>)callback)(value));
         }
     }
 

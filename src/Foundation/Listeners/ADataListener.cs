@@ -10,8 +10,8 @@ public class ADataListener
     private const int MostCached = 20;
 
     private readonly Dictionary<string, object?> _dataMap = [];
-    private readonly Dictionary<string, List<Subscriber<object>>> _callbackMap = [];
-    private readonly Dictionary<string, List<Subscriber<object>>> _onceCallbackMap = [];
+    private readonly Dictionary<string, LobbySignal<object?>> _callbackMap = [];
+    private readonly Dictionary<string, LobbySignal<object?>> _onceCallbackMap = [];
     private readonly Dictionary<string, List<object?>> _valueCacheMap = [];
     private readonly Queue<(string Name, Action<object?> Action)> _removeTaskQueue = new();
 
@@ -30,12 +30,12 @@ public class ADataListener
         }
         _dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (_onceCallbackMap.TryGetValue(name, out List<Subscriber<object>>? once))
+        if (_onceCallbackMap.TryGetValue(name, out LobbySignal<object?>? once))
         {
-            CallAll(once, value);
+            once.Dispatch(value);
             _onceCallbackMap.Remove(name);
         }
-        if (_callbackMap.TryGetValue(name, out List<Subscriber<object>>? listeners)) CallAll(listeners, value);
+        if (_callbackMap.TryGetValue(name, out LobbySignal<object?>? listeners)) listeners.Dispatch(value);
         else Cache(name, value);
     }
 
@@ -74,23 +74,13 @@ public class ADataListener
 
     public bool ContainsKey(string name) => _dataMap.ContainsKey(name);
 
-    private void Add(Dictionary<string, List<Subscriber<object>>> map, string name, Action<object?> callback, bool isTriggerCacheData)
+    private void Add(Dictionary<string, LobbySignal<object?>> map, string name, Action<object?> callback, bool isTriggerCacheData)
     {
-        if (!map.TryGetValue(name, out List<Subscriber<object>>? listeners)) map.Add(name, listeners = []);
-        listeners.Add(new Subscriber<object>(callback));
+        if (!map.TryGetValue(name, out LobbySignal<object?>? listeners)) map.Add(name, listeners = new LobbySignal<object?>());
+        listeners.AddListener(callback);
         if (!isTriggerCacheData || !_valueCacheMap.TryGetValue(name, out List<object?>? cached)) return;
         foreach (object? value in cached.ToArray()) callback(value);
         _valueCacheMap[name] = [];
-    }
-
-    // A listener that joins on the way is called too; one whose owner is gone leaves.
-    private static void CallAll(List<Subscriber<object>> listeners, object? value)
-    {
-        for (int i = 0; i < listeners.Count; i++)
-        {
-            if (listeners[i].IsGone) listeners.RemoveAt(i--);
-            else listeners[i].Tell(value);
-        }
     }
 
     private void Cache(string name, object? value)
@@ -104,9 +94,7 @@ public class ADataListener
     {
         while (_removeTaskQueue.TryDequeue(out (string Name, Action<object?> Action) task))
         {
-            if (!_callbackMap.TryGetValue(task.Name, out List<Subscriber<object>>? listeners)) continue;
-            int at = listeners.FindIndex(listener => listener.Callback == task.Action);
-            if (at >= 0) listeners.RemoveAt(at);
+            if (_callbackMap.TryGetValue(task.Name, out LobbySignal<object?>? listeners)) listeners.RemoveListener(task.Action);
         }
     }
 }

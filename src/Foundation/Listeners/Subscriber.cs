@@ -1,22 +1,22 @@
 namespace Valley.Foundation;
 
-/// <summary>A callback and whom it belongs to.</summary>
-internal readonly record struct Subscriber<T>(Action<T?> Callback, IListenerOwner? Owner)
+/// <summary>A listener and whom it belongs to.</summary>
+internal readonly record struct Subscriber(Delegate Listener, IListenerOwner? Owner)
 {
-    public Subscriber(Action<T?> callback) : this(callback, ListenerOwner.Of(callback)) { }
+    public Subscriber(Delegate listener) : this(listener, ListenerOwner.Of(listener)) { }
 
     public bool IsGone => Owner is { IsGone: true };
 
     /// <summary>A listener that fails takes nothing from the others.</summary>
-    public void Tell(T? value)
+    public void Run(Action<Delegate> call)
     {
         try
         {
-            Callback(value);
+            call(Listener);
         }
         catch (Exception fault)
         {
-            Log.Error($"{Callback.Method.DeclaringType}.{Callback.Method.Name} could not take {value?.GetType().Name ?? "nothing"}", fault);
+            Log.Error($"{Listener.Method.DeclaringType}.{Listener.Method.Name} failed as a listener", fault);
         }
     }
 }

@@ -99,6 +99,16 @@ public abstract class AWindow : IListenerOwner
     public void CloseSubWindow(string name) => GetSubWindow(name)?.Close();
 
     /// <summary>Hears of it only while it is open; whoever opens shows everything anew.</summary>
+    protected void Follow<T>(LobbySignal<T> signal, Action<T> heard) => signal.AddListener(value =>
+    {
+        if (!IsClose) heard(value);
+    });
+
+    protected void Follow(BaseLobbySignal signal, Action heard) => signal.AddListener(() =>
+    {
+        if (!IsClose) heard();
+    });
+
     protected void Follow(ADataListener source, string key, Action<object?> heard) => source.AddListener(key, value =>
     {
         if (!IsClose) heard(value);

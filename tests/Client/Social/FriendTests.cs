@@ -11,14 +11,15 @@ public sealed class FriendTests : LobbyTest
     private static FriendMgr Friends => Hub.FriendMgr;
 
     [Theory]
-    [InlineData(0, 2, "OnFriendOffline")]
-    [InlineData(2, 1, "OnFriendOnline")]
+    [InlineData(0, 2, "left")]
+    [InlineData(2, 1, "came")]
     [InlineData(1, 2, null)]
     public void A_change_of_presence_is_told(int before, int after, string? told)
     {
         Push("onFriendInfoChange", new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = before });
         List<string> heard = [];
-        foreach (string key in (string[])["OnFriendOnline", "OnFriendOffline"]) Friends.Data.AddListener(key, _ => heard.Add(key), false);
+        Friends.FriendCame.AddListener(() => heard.Add("came"));
+        Friends.FriendLeft.AddListener(() => heard.Add("left"));
         Push("onFriendInfoChange", new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = after });
         Assert.Equal(told is null ? [] : [told], heard);
     }

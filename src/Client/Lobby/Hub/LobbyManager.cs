@@ -7,11 +7,8 @@ namespace Valley.Client;
 /// The manager of a room: talks to the server and tells the windows what has changed. The hub makes one of each class at
 /// the start of the program; those that a constructor asks for are made before it. It lives through logouts.
 /// </summary>
-/// <param name="keys">What it tells under these names can be listened to.</param>
-public abstract class LobbyManager(params string[] keys)
+public abstract partial class LobbyManager
 {
-    public ADataListener Data { get; } = Declare(keys);
-
     public void Tell(string key, object? value = null) => Data.SetData(key, value, true);
 
     /// <summary>The player has come in. It comes again after a lost link, with everything anew; earlier managers hear of it first.</summary>
@@ -22,13 +19,6 @@ public abstract class LobbyManager(params string[] keys)
 
     /// <summary>The player has left: what belongs to him is none of the next one's business.</summary>
     public virtual void ResetData() { }
-
-    private static ADataListener Declare(string[] keys)
-    {
-        ADataListener data = new();
-        foreach (string key in keys) data.AddData(key);
-        return data;
-    }
 }
 
 /// <summary>For a manager who hears of a login before all others.</summary>

@@ -9,8 +9,8 @@ public sealed partial class FriendMgr
     private void OnDelFriend(s2c_onDelFriend push)
     {
         _friends.Remove(push.Uid);
-        Tell("OnDelFriend", push.Uid);
-        Tell("OnUpdateFriendList");
+        FriendRemoved.Dispatch(push.Uid);
+        FriendsChanged.Dispatch();
     }
 
     [Push("onFriendInfoChange", "//?OnFriendInfoChange ")]
@@ -26,14 +26,14 @@ public sealed partial class FriendMgr
             case Change.TeamId1: friend.teamCode = push.TeamId; break;
             case Change.Time1: ChangePresence(friend, push.Time); break;
         }
-        Tell("OnFriendInfoChange", friend);
+        FriendChanged.Dispatch(friend);
     }
 
     [Push("onAskFriend", "//?OnAskFriend ")]
     private void OnAskFriend(s2c_onAskFriend push)
     {
         _friendRequests[push.Friend.Uid] = new FriendClientInfo(push.Friend);
-        Tell("OnUpdateFriendRequest");
+        RequestsChanged.Dispatch();
     }
 
     [Push("onAddFriend", "//?OnAddFriend ")]
@@ -41,9 +41,9 @@ public sealed partial class FriendMgr
     {
         _friends[push.Friend.Uid] = new FriendClientInfo(push.Friend);
         _friendRequests.Remove(push.Friend.Uid);
-        Tell("OnAddFriend", push.Friend.Uid);
-        Tell("OnUpdateFriendList");
-        Tell("OnUpdateFriendRequest");
+        FriendAdded.Dispatch(push.Friend.Uid);
+        FriendsChanged.Dispatch();
+        RequestsChanged.Dispatch();
     }
 
     [Push("onNewRecommendFriends", "//?OnNewRecommendFriends ")]
@@ -51,14 +51,14 @@ public sealed partial class FriendMgr
     {
         foreach (friendInfo player in push.Friends.Where(player => _recommended.TrueForAll(known => known.uid != player.Uid)))
             AddRecommendInfo(new FriendClientInfo(player));
-        Tell("OnUpdateFriendRecommend");
+        RecommendedChanged.Dispatch();
     }
 
     private void ChangePresence(FriendClientInfo friend, int time)
     {
         int before = friend.time;
         friend.time = time;
-        if (before != 0 && time is 0 or 1) Tell("OnFriendOnline", friend);
-        if (before == 0 && time is not (0 or 1)) Tell("OnFriendOffline", friend);
+        if (before != 0 && time is 0 or 1) FriendCame.Dispatch(friend);
+        if (before == 0 && time is not (0 or 1)) FriendLeft.Dispatch(friend);
     }
 }

@@ -50,6 +50,6 @@ public sealed partial class FriendMgr
         {
             _recommended.Clear();
             foreach (friendInfo player in reply.Friends) AddRecommendInfo(new FriendClientInfo(player));
-            Tell("OnUpdateFriendRecommend");
+            RecommendedChanged.Dispatch();
         });
 }

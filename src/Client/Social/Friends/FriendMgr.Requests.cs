@@ -16,7 +16,7 @@ public sealed partial class FriendMgr
         }
         Gateway.Request<s2c_info_friend_searchFriend>("info.friend.searchFriend", new c2s_info_friend_searchFriend { UidCode = query }, reply =>
         {
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) Tell("OnSearchFriend", reply);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) PlayerFound.Dispatch(reply);
         });
     }
 
@@ -36,7 +36,7 @@ public sealed partial class FriendMgr
     {
         Gateway.Send("info.friend.refuseFriend", new c2s_info_friend_refuseFriend { Uid = uid });
         _friendRequests.Remove(uid);
-        Tell("OnUpdateFriendRequest");
+        RequestsChanged.Dispatch();
     }
 
     public void ReqDeleteFriend(int uid) => Gateway.Send("info.friend.delFriend", new c2s_info_friend_delFriend { Uid = uid });

@@ -12,12 +12,10 @@ public sealed partial class FriendMgr : LobbyManager
     private readonly Dictionary<int, FriendClientInfo> _friends = [];
     private readonly Dictionary<int, FriendClientInfo> _friendRequests = [];
 
-    public FriendMgr() : base(
-        "OnFriendInfoChange", "OnFriendOnline", "OnFriendOffline", "OnAddFriend", "OnDelFriend", "OnSearchFriend", "OnUpdateFriendList",
-        "OnUpdateFriendRequest", "OnUpdateFriendRecommend")
+    public FriendMgr()
     {
         Hub.redPointMgr.RegisterRedPoint((Windows.Friend, RequestBadge));
-        Data.AddListener("OnUpdateFriendRequest", _ => Hub.redPointMgr.SetRedPointNum((Windows.Friend, RequestBadge), _friendRequests.Count), false);
+        RequestsChanged.AddListener(() => Hub.redPointMgr.SetRedPointNum((Windows.Friend, RequestBadge), _friendRequests.Count));
     }
 
     /// <summary>The tabs of the friend window.</summary>
@@ -28,6 +26,27 @@ public sealed partial class FriendMgr : LobbyManager
         Request = 2,
         AddFriend = 3,
     }
+
+    /// <summary>His name, his looks, his team, or whether he is there.</summary>
+    public LobbySignal<FriendClientInfo> FriendChanged { get; } = new();
+
+    public LobbySignal<FriendClientInfo> FriendCame { get; } = new();
+
+    public LobbySignal<FriendClientInfo> FriendLeft { get; } = new();
+
+    /// <summary>Tells his number, as <see cref="FriendRemoved"/> does.</summary>
+    public LobbySignal<int> FriendAdded { get; } = new();
+
+    public LobbySignal<int> FriendRemoved { get; } = new();
+
+    public LobbySignal FriendsChanged { get; } = new();
+
+    public LobbySignal RequestsChanged { get; } = new();
+
+    public LobbySignal RecommendedChanged { get; } = new();
+
+    /// <summary>The player for whose code somebody has searched.</summary>
+    public LobbySignal<s2c_info_friend_searchFriend> PlayerFound { get; } = new();
 
     /// <summary>Where the friend window opens.</summary>
     public EFriendType m_OpenType { get; set; }
@@ -65,8 +84,8 @@ public sealed partial class FriendMgr : LobbyManager
             if (friend.State == friendInfo.Types.E_friendState.Ask) _friendRequests[friend.Uid] = new FriendClientInfo(friend);
             if (friend.State == friendInfo.Types.E_friendState.Friend) _friends[friend.Uid] = new FriendClientInfo(friend);
         }
-        Tell("OnUpdateFriendList");
-        Tell("OnUpdateFriendRequest");
+        FriendsChanged.Dispatch();
+        RequestsChanged.Dispatch();
     }
 }
 

@@ -16,8 +16,6 @@ public abstract class FriendPage(Node transform) : SubWindow(transform)
 
     protected abstract void UpdateUI();
 
-    protected void Follow(string key) => Follow(m_Mgr.Data, key, UpdateUI);
-
     protected static void ShowPlayer(Node row, string name, int score, int head, int frame)
     {
         row.Need<Text>("txt_Name").text = Markup.Escape(name);

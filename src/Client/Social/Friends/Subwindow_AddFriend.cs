@@ -24,7 +24,7 @@ public sealed class Subwindow_AddFriend(Node transform) : FriendPage(transform)
     public override void Init()
     {
         base.Init();
-        m_Mgr.Data.AddListener("OnSearchFriend", found => ShowFound((s2c_info_friend_searchFriend)found!), false);
+        m_Mgr.PlayerFound.AddListener(ShowFound);
         _searchButton.onClick.AddListener(Search);
         _codeInput.Submitted.AddListener(_ => Search());
     }

@@ -21,12 +21,12 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
     public override void Init()
     {
         base.Init();
-        Follow("OnUpdateFriendList");
-        m_Mgr.Data.AddListener("OnFriendInfoChange", friend =>
+        Follow(m_Mgr.FriendsChanged, UpdateUI);
+        Follow(m_Mgr.FriendChanged, friend =>
         {
-            int row = _friendList.IndexOf((FriendClientInfo)friend!);
-            if (!IsClose && row >= 0) _shownFriends.UpdateItemByIndex(row);
-        }, false);
+            int row = _friendList.IndexOf(friend);
+            if (row >= 0) _shownFriends.UpdateItemByIndex(row);
+        });
     }
 
     /// <summary>How long somebody has been away, in the largest unit that fits.</summary>

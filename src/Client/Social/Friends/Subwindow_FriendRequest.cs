@@ -21,7 +21,7 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     public override void Init()
     {
         base.Init();
-        Follow("OnUpdateFriendRequest");
+        Follow(m_Mgr.RequestsChanged, UpdateUI);
     }
 
     protected override void UpdateUI()

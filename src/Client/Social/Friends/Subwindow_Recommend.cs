@@ -21,7 +21,7 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     public override void Init()
     {
         base.Init();
-        Follow("OnUpdateFriendRecommend");
+        Follow(m_Mgr.RecommendedChanged, UpdateUI);
         _ignoreAllButton.onClick.AddListener(() => TakeAll(isAdded: false));
         _acceptAllButton.onClick.AddListener(() => TakeAll(isAdded: true));
         _refreshButton.onClick.AddListener(() =>
