@@ -12,7 +12,7 @@ public sealed class OnlineBattleTest : OnlineTest
         LogIn();
         Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = 2 });
         s2c_onGameStart? start = null;
-        Hub.Data.AddListener("OnBattleGameStartTCP", push => start = (s2c_onGameStart)push!, false);
+        Hub.BattleStarted.AddListener(push => start = push);
         Ask<s2c_info_game_ready>("info.game.ready", new c2s_info_game_ready());
         RunUntil(() => start is not null);
 

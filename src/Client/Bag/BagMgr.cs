@@ -1,11 +1,15 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>What the player holds, and what of it he has not looked at yet.</summary>
-public sealed partial class BagMgr() : LobbyManager("OnBagChanged")
+public sealed partial class BagMgr : LobbyManager
 {
     private readonly Dictionary<int, ItemInfo> _serverBag = [];
+
+    /// <summary>Tells what there is more or less of.</summary>
+    public LobbySignal<List<ItemInfo>> BagChanged { get; } = new();
 
     public NewMarks New { get; } = new(Windows.Bag, () => GameDataManager.Inst.LocalSetting.DataObj.BagNewList);
 
@@ -37,7 +41,7 @@ public sealed partial class BagMgr() : LobbyManager("OnBagChanged")
         New.Add(changed.Where(info => info.num > GetItemNumByID(info.itemId)).Select(info => info.itemId));
         changed.ForEach(SetBagItemData);
         New.Forget(id => !_serverBag.ContainsKey(id));
-        Tell("OnBagChanged", changed);
+        BagChanged.Dispatch(changed);
     }
 }
 

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 using Valley.Net;
 
 namespace Valley.Client;
@@ -8,7 +9,10 @@ public sealed class CommonObtainItemMgr : LobbyManager
 {
     private Queue<ObtainInfo> _obtainQueue = [];
 
-    public CommonObtainItemMgr() : base("OnWaitOver") => Hub.Data.AddListener("NetStateChange", NetStateChange, false);
+    public CommonObtainItemMgr() => Hub.LinkChanged.AddListener(NetStateChange);
+
+    /// <summary>What has come meanwhile is shown from now on.</summary>
+    public LobbySignal WaitOver { get; } = new();
 
     public int queueCount => _obtainQueue.Count;
 
@@ -24,7 +28,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
             if (field == value) return;
             field = value;
             if (value) return;
-            Tell("OnWaitOver");
+            WaitOver.Dispatch();
             if (queueCount > 0 && widgetUI is { IsOpen: false }) ShowNextItem();
         }
     }
@@ -82,9 +86,9 @@ public sealed class CommonObtainItemMgr : LobbyManager
         AddObtainItem(contents, false);
     }
 
-    private void NetStateChange(object? state)
+    private void NetStateChange(SocketOpenOrClose state)
     {
-        if (state is not SocketOpenOrClose.close || giftCount == 0) return;
+        if (state != SocketOpenOrClose.close || giftCount == 0) return;
         giftCount = 0;
         widgetUI?.Hide();
     }

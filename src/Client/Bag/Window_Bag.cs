@@ -55,7 +55,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         };
         _windowTab.UpdateTab(_tabIDList.Length);
         _windowTab.ShowBadge((int)SortType.Total, Windows.Bag);
-        Follow(m_Mgr.Data, "OnBagChanged", KeepChosen);
+        Follow(m_Mgr.BagChanged, KeepChosen);
     }
 
     public override void Open(WindowData? data)

@@ -6,11 +6,18 @@ namespace Valley.Client;
 
 public sealed partial class BattleOverMgr : LobbyManager
 {
-    public BattleOverMgr() : base("StartLoadScene", "OnPlayAgainReadyOrNot", "OnPlayAgainTimeStart")
+    public BattleOverMgr()
     {
-        Hub.Data.AddListener("OnBattleGameStartTCP", start => OnBattleGameStartTCP((s2c_onGameStart)start!), false);
-        foreach (string key in (string[])["OnStartMatch", "OnCancelMatch"]) Hub.battleMatchingMgr.Data.AddListener(key, _ => HideUI(), false);
+        Hub.BattleStarted.AddListener(OnBattleGameStartTCP);
+        Hub.battleMatchingMgr.SearchBegun.AddListener(HideUI);
+        Hub.battleMatchingMgr.SearchEnded.AddListener(HideUI);
     }
+
+    /// <summary>Somebody wants another battle with the same players, or doesn't.</summary>
+    public LobbySignal PlayAgainAnswered { get; } = new();
+
+    /// <summary>From now on the players have a little time to answer.</summary>
+    public LobbySignal PlayAgainAsked { get; } = new();
 
     /// <summary>The battle that was started last.</summary>
     public BattleData? BattleDataInfo { get; private set; }
@@ -54,11 +61,11 @@ public sealed partial class BattleOverMgr : LobbyManager
         (List<int> joined, List<int> other) = answer.IsReady ? (playAgainUIDList, playLeaveUIDList) : (playLeaveUIDList, playAgainUIDList);
         other.Remove(answer.Uid);
         if (!joined.Contains(answer.Uid)) joined.Add(answer.Uid);
-        Tell("OnPlayAgainReadyOrNot");
+        PlayAgainAnswered.Dispatch();
     }
 
     [Push("onPlayAgainTimeStart", "//?OnPlayAgainTimeStart")]
-    private void OnPlayAgainTimeStart() => Tell("OnPlayAgainTimeStart");
+    private void OnPlayAgainTimeStart() => PlayAgainAsked.Dispatch();
 }
 
 public sealed partial class UserNetData

@@ -50,6 +50,6 @@ public sealed partial class ActivityMgr
         if (Get<ClientExchange>(push.Id) is not { } market) return;
         foreach (Ibag progress in push.List) market.Tasks.FirstOrDefault(task => task.id == progress.Id)?.Advance(progress.Num);
         SetRemind(market);
-        Tell("OnExchangeTaskChanged");
+        MarketTasksChanged.Dispatch();
     }
 }

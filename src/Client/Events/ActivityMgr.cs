@@ -10,13 +10,16 @@ public sealed partial class ActivityMgr : LobbyManager
 
     private readonly Dictionary<int, ClientActivity> _activities = [];
 
-    public ActivityMgr() : base("OnExchangeTaskChanged")
+    public ActivityMgr()
     {
-        Hub.Data.AddListener("OnInvestScoreAdd", added => OnInvestScoreAdd((s2c_onInvestScoreAdd)added!), false);
-        Hub.BagMgr.Data.AddListener("OnBagChanged", _ => SetRemind(_activities.Values.OfType<ClientExchange>()), false);
-        Hub.Data.AddListener("MoneyChanged", _ => SetRemind(_activities.Values.OfType<ClientDeposit>()), false);
-        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => ReqActivityGetList(), false);
+        Hub.InvestScoreAdded.AddListener(OnInvestScoreAdd);
+        Hub.BagMgr.BagChanged.AddListener(() => SetRemind(_activities.Values.OfType<ClientExchange>()));
+        Hub.MoneyChanged.AddListener(() => SetRemind(_activities.Values.OfType<ClientDeposit>()));
+        Hub.MainSceneMgr.MainSceneOpened.AddListener(() => ReqActivityGetList());
     }
+
+    /// <summary>The player has come further in a task of the market.</summary>
+    public LobbySignal MarketTasksChanged { get; } = new();
 
     /// <summary>The event on which the window is or will open; nothing for the first one.</summary>
     public int? m_CurActivity { get; set; }

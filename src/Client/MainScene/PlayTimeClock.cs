@@ -15,12 +15,12 @@ public sealed class PlayTimeClock(IButton button, Text time)
     public void Init()
     {
         button.onClick.AddListener(() => Rules.AskForName());
-        Hub.MainSceneMgr.Data.AddListener("OnRoleIDCardSet", _ =>
+        Hub.MainSceneMgr.NameRegistered.AddListener(() =>
         {
             _countdown.Stop();
             Draw(0);
-        }, false);
-        Hub.MainSceneMgr.Data.AddListener("OnUpdateAntiTime", _ => Restart(), false);
+        });
+        Hub.MainSceneMgr.PlayTimeChanged.AddListener(Restart);
     }
 
     public void Restart()

@@ -22,33 +22,31 @@ public sealed partial class TeamSeats
 
     private void ListenToTeam()
     {
-        On("OnInTeam", _ => Refresh());
-        On("OnNewTeamUser", _ => Refresh());
-        On("OnInvite", _ => ShowMates());
-        On("OutTeam", uid =>
+        Team.TeamJoined.AddListener(Refresh);
+        Team.MateCame.AddListener(Refresh);
+        Team.SeatOffered.AddListener(ShowMates);
+        Team.MemberLeft.AddListener(uid =>
         {
-            Team.StopAwaiting((int)uid!);
+            Team.StopAwaiting(uid);
             Refresh();
         });
-        On("OnTeamUserInfoChange", member => Follow((TeamInfo.TeamItem)member!));
-        On("OnBeKickedFromTeam", _ => Popups.Say(MainSceneConst.Kicked));
-        On("OnRefuseTeamInvite", uid =>
+        Team.MemberChanged.AddListener(Follow);
+        Team.KickedOut.AddListener(() => Popups.Say(MainSceneConst.Kicked));
+        Team.InvitationRefused.AddListener(uid =>
         {
-            StopAwaiting((int)uid!);
+            StopAwaiting(uid);
             Popups.Say(MainSceneConst.Refused);
         });
-        On("OnCancelTeamInvite", uid => Withdraw((int)uid!));
-        On("OnGetTeamInvite", _ => ShowInvitation());
-        On("OnRecommendHero", _ => ShowRecommendation());
-        On("OnLogout", _ => CloseAll([_leaveQuestion, _kickQuestion, _recommendQuestion, _inviteQuestion]));
+        Team.InvitationWithdrawn.AddListener(Withdraw);
+        Team.Invited.AddListener(ShowInvitation);
+        Team.HeroRecommended.AddListener(ShowRecommendation);
+        Team.PlayerLeft.AddListener(() => CloseAll([_leaveQuestion, _kickQuestion, _recommendQuestion, _inviteQuestion]));
     }
 
     private static void CloseAll(TeamQuestion[] questions)
     {
         foreach (TeamQuestion question in questions) question.Close();
     }
-
-    private static void On(string key, Action<object?> action) => Team.Data.AddListener(key, action, false);
 
     private void Follow(TeamInfo.TeamItem member)
     {

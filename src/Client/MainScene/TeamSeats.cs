@@ -33,12 +33,9 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         _outTeamButton.onClick.AddListener(AskToLeave);
         InitQuestions();
         ListenToTeam();
-        foreach (BaseLobbySignal news in (BaseLobbySignal[])[Hub.FriendMgr.FriendChanged, Hub.FriendMgr.FriendAdded, Hub.FriendMgr.FriendRemoved])
-            news.AddListener(() =>
-            {
-                _left.Suggest(() => SuggestFriend(_right));
-                _right.Suggest(() => SuggestFriend(_left));
-            });
+        Hub.FriendMgr.FriendChanged.AddListener(SuggestFriends);
+        Hub.FriendMgr.FriendAdded.AddListener(SuggestFriends);
+        Hub.FriendMgr.FriendRemoved.AddListener(SuggestFriends);
     }
 
     /// <summary>The player has come to the main scene, or is told everything anew.</summary>
@@ -112,6 +109,12 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
     {
         foreach (MateSeat seat in Mates) seat.CloseMenu();
         _operationRay.Node.Active = false;
+    }
+
+    private void SuggestFriends()
+    {
+        _left.Suggest(() => SuggestFriend(_right));
+        _right.Suggest(() => SuggestFriend(_left));
     }
 
     /// <summary>The first friend who could come at once and is not offered for the other seat.</summary>

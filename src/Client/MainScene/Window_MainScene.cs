@@ -53,7 +53,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         ShowPet();
         _seats.UpdateTeam();
         LoadDateShow();
-        Team.Tell("OpenMain");
+        Team.MainSceneOpened.Dispatch();
         base.Open(data);
         _moveAnimator.PlayAll();
         _playTime.Restart();
@@ -64,20 +64,21 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         base.Close();
         Hub.uIWidgetGolDatedMgr.Hide();
         _camera.Node.Active = false;
-        Team.Tell("CloseMain");
+        Team.MainSceneClosed.Dispatch();
     }
 
     private void Listen()
     {
-        Team.Data.AddListener("animMove", _ => _moveAnimator.PlayAll(), false);
-        Team.Data.AddListener("OnUserDataBack", _ => _seats.UpdateTeam(), false);
-        Team.Data.AddListener("OnMapChange", map =>
+        Team.EntranceWanted.AddListener(() => _moveAnimator.PlayAll());
+        Team.TeamRenewed.AddListener(_seats.UpdateTeam);
+        Team.MapChanged.AddListener(map =>
         {
-            Hub.dungeonMgr.ChangeMapID((int)map!);
+            Hub.dungeonMgr.ChangeMapID(map);
             UpdateChangeModeButton();
-        }, false);
+        });
         Follow(Hub.ChooseHeroData.Data, "OnChangeHero", ShowHero);
-        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Hub.petDateMgr.Data, key, ShowPet);
+        Follow(Hub.petDateMgr.PetsChanged, ShowPet);
+        Follow(Hub.petDateMgr.SkinsChanged, ShowPet);
         foreach (string key in (string[])["OnTrophyChanged", "ChangeHeadFrame", "ChangeName"]) Follow(Hub.personalDateMgr.Data, key, LoadDateShow);
     }
 

@@ -93,12 +93,12 @@ public sealed partial class PetSelectUiMgr
     {
         SortShowIdList();
         SetRemind();
-        Tell("PetChoosed");
+        PetsChanged.Dispatch();
     }
 
     private void TellSkins()
     {
         SetRemind();
-        Tell("PetSkinChoosed");
+        SkinsChanged.Dispatch();
     }
 }

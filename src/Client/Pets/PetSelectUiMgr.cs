@@ -8,12 +8,17 @@ public sealed partial class PetSelectUiMgr : LobbyManager
 {
     public const int NoPet = -1;
 
-    // Both also come when the roster has changed: whoever shows pets looks again.
-    public PetSelectUiMgr() : base("PetChoosed", "PetSkinChoosed")
+    public PetSelectUiMgr()
     {
         Hub.redPointMgr.RegisterRedPoint((Windows.PetSelectUi, LevelBadge));
-        Hub.Data.AddListener("MoneyChanged", _ => SetRemind(), false);
+        Hub.MoneyChanged.AddListener(SetRemind);
     }
+
+    /// <summary>The player takes another pet with him, or there are others.</summary>
+    public LobbySignal PetsChanged { get; } = new();
+
+    /// <summary>A pet wears another skin, or there are others.</summary>
+    public LobbySignal SkinsChanged { get; } = new();
 
     /// <summary>The pet that goes into battle.</summary>
     public int m_PetID { get; private set; }

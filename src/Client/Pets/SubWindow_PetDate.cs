@@ -32,8 +32,9 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
         _skillButton.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;
         InitLevel();
         InitSkins();
-        foreach (string key in (string[])["PetChoosed", "PetSkinChoosed"]) Follow(Pets.Data, key, ShowChange);
-        Follow(Hub.Data, "MoneyChanged", ShowChange);
+        Follow(Pets.PetsChanged, ShowChange);
+        Follow(Pets.SkinsChanged, ShowChange);
+        Follow(Hub.MoneyChanged, ShowChange);
     }
 
     public override void Open(WindowData? data)

@@ -28,7 +28,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         _page.Init();
         _page.Close();
         _backButton.onClick.AddListener(BackTrack);
-        Follow(Pets.Data, "PetChoosed", LoadPetDateShow);
+        Follow(Pets.PetsChanged, LoadPetDateShow);
     }
 
     public override void Open(WindowData? data)

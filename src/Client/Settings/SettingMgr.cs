@@ -8,11 +8,16 @@ public sealed partial class SettingMgr : LobbyManager
 {
     private static readonly List<string> _languages = ["简体中文", "English"];
 
-    public SettingMgr() : base("Changelanguage", "logout")
+    public SettingMgr()
     {
         Use(GameDataManager.Inst.LocalSetting);
         ResetLanguage();
     }
+
+    public LobbySignal<ELanguage> LanguageChanged { get; } = new();
+
+    /// <summary>The player wants to go. He is still there.</summary>
+    public LobbySignal LogoutChosen { get; } = new();
 
     /// <summary>Whether other players may ask to be a friend. The server keeps it.</summary>
     public bool AcceptFriend { get; private set; }
@@ -31,7 +36,7 @@ public sealed partial class SettingMgr : LobbyManager
     {
         Devices?.Lastchoice = value;
         Languages.Use((ELanguage)value);
-        Tell("Changelanguage", (ELanguage)value);
+        LanguageChanged.Dispatch((ELanguage)value);
     }
 
     public void ReqChangeAcceptFriend(Action<bool>? changed) => Gateway.Request<s2c_info_role_changeFriendAskOk>(
@@ -53,7 +58,7 @@ public sealed partial class SettingMgr : LobbyManager
         BDebug.Log("确认登出", LogType.UI);
         // Else one press would lead back to the same account without a password. Its name stays in the form.
         GameDataManager.Inst.LocalSetting.SaveAcountToken("");
-        Tell("logout");
+        LogoutChosen.Dispatch();
     }
 
     private void ResetLanguage()

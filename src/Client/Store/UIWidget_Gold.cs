@@ -21,12 +21,12 @@ public sealed class UIWidget_Gold(string path) : WidgetWindow(path)
         base.Init();
         _goldButton.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.CoinGift));
         _diamondButton.onClick.AddListener(() => Hub.StoreMgrData.GoTo(StoreMgr.StoreType.DiamondGift));
-        Hub.Data.AddListener("MoneyChanged", _ =>
+        Hub.MoneyChanged.AddListener(() =>
         {
             // A sum that has grown would tell what the wheel still turns for.
             if (!Hub.obtainMgr.IsWaiting) ShowMoney();
-        }, false);
-        Hub.obtainMgr.Data.AddListener("OnWaitOver", _ => ShowMoney(), false);
+        });
+        Hub.obtainMgr.WaitOver.AddListener(ShowMoney);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

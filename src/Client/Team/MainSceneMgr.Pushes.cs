@@ -12,7 +12,7 @@ public sealed partial class MainSceneMgr
     {
         BDebug.Log($"我的团队码{push.TeamId} 队伍人数{push.Users.Count}", LogType.UI);
         SetTeamInfo(push.TeamId, push.Users);
-        Tell("OnInTeam");
+        TeamJoined.Dispatch();
     }
 
     [Push("onOutTeam", "网络消息:有人离开队伍了")]
@@ -24,7 +24,7 @@ public sealed partial class MainSceneMgr
             addPersonUIDArr = new int[SeatCount];
         }
         else if (teamInfo.Find(push.Uid) is { } mate) teamInfo.Remove(mate);
-        Tell("OutTeam", push.Uid);
+        MemberLeft.Dispatch(push.Uid);
     }
 
     [Push("onNewTeamUser", "网络消息:队伍中有新玩家加入")]
@@ -32,11 +32,11 @@ public sealed partial class MainSceneMgr
     {
         if (teamInfo.listTeam.Count >= TeamInfo.MostMembers) BDebug.Log("异常", "red", LogType.UI);
         Seat(push.User);
-        Tell("OnNewTeamUser");
+        MateCame.Dispatch();
     }
 
     [Push("onBeKickedFromTeam", "网络消息:被踢出队伍")]
-    private void OnBeKickedFromTeam() => Tell("OnBeKickedFromTeam");
+    private void OnBeKickedFromTeam() => KickedOut.Dispatch();
 
     [Push("onTeamUserInfoChange", "网络消息:队伍内玩家信息改变")]
     private void OnTeamUserInfoChange(s2c_onTeamUserInfoChange push)
@@ -49,27 +49,27 @@ public sealed partial class MainSceneMgr
             case State: member.state = (TeamInfo.TeamUserState)push.State; break;
             case Nickname: member.name = push.Nickname; break;
         }
-        Tell("OnTeamUserInfoChange", member);
+        MemberChanged.Dispatch(member);
     }
 
     [Push("onGetTeamInvite", "网络消息:收到组队邀请")]
     private void OnGetTeamInvite(s2c_onGetTeamInvite push)
     {
         listTeamInvite.Add(new TeamInfo.TeamInvite(push.TeamId, push.Uid, push.Nickname, push.Score, push.HeadId));
-        Tell("OnGetTeamInvite", push);
+        Invited.Dispatch(push);
     }
 
     [Push("onRefuseTeamInvite", "网络消息:组队邀请被拒绝了")]
-    private void OnRefuseTeamInvite(s2c_onRefuseTeamInvite push) => Tell("OnRefuseTeamInvite", push.Uid);
+    private void OnRefuseTeamInvite(s2c_onRefuseTeamInvite push) => InvitationRefused.Dispatch(push.Uid);
 
     [Push("onCancelTeamInvite", "网络消息:取消了组队邀请")]
-    private void OnCancelTeamInvite(s2c_onCancelTeamInvite push) => Tell("OnCancelTeamInvite", push.Uid);
+    private void OnCancelTeamInvite(s2c_onCancelTeamInvite push) => InvitationWithdrawn.Dispatch(push.Uid);
 
     [Push("onRecommendHero", "网络消息:推荐英雄:")]
     private void OnRecommendHero(s2c_onRecommendHero push)
     {
         listRecommend.Add(new TeamInfo.Recommend(push.Uid, push.HeroId));
-        Tell("OnRecommendHero");
+        HeroRecommended.Dispatch();
     }
 
     /// <summary>The player's own block has been lifted.</summary>
@@ -77,5 +77,5 @@ public sealed partial class MainSceneMgr
     private void OnDelTeamInvite(s2c_onDelTeamInvite push) => SetNotTeamInviteList(push.Uid, false);
 
     [Push("onMapChanged", "副本改变")]
-    private void OnMapChanged(s2c_onMapChanged push) => Tell("OnMapChange", push.MapId);
+    private void OnMapChanged(s2c_onMapChanged push) => MapChanged.Dispatch(push.MapId);
 }

@@ -7,10 +7,7 @@ namespace Valley.Client;
 /// The player's team, who has been invited to its free seats, and what others have asked him. It also carries the news
 /// of the main scene to those who wait for it.
 /// </summary>
-public sealed partial class MainSceneMgr() : LobbyManager(
-    "OnCancelTeamInvite", "OnRefuseTeamInvite", "OnGetTeamInvite", "OnTeamUserInfoChange", "OnBeKickedFromTeam", "OnNewTeamUser",
-    "OutTeam", "OnInTeam", "OnRecommendHero", "OnUserDataBack", "animMove", "OpenMain", "CloseMain", "OnMapChange", "OnRoleIDCardSet",
-    "OnUpdateAntiTime", "OnInvite", "OnLogout")
+public sealed partial class MainSceneMgr : LobbyManager
 {
     public const int LeftSeat = 0, OwnSeat = 1, RightSeat = 2, SeatCount = 3;
 
@@ -50,7 +47,7 @@ public sealed partial class MainSceneMgr() : LobbyManager(
         // What somebody asked the player who leaves is none of the next one's business.
         listTeamInvite.Clear();
         listRecommend.Clear();
-        Tell("OnLogout");
+        PlayerLeft.Dispatch();
     }
 
     public void SetNotTeamInviteList(int uid, bool isBlack)
@@ -63,7 +60,7 @@ public sealed partial class MainSceneMgr() : LobbyManager(
     public void Await(int seat, int uid, string name)
     {
         (addPersonUIDArr[seat], addPersonNameArr[seat]) = (uid, name);
-        Tell("OnInvite");
+        SeatOffered.Dispatch();
     }
 
     /// <summary>The seat that is free again, or -1 when he was invited to none.</summary>
@@ -93,7 +90,7 @@ public sealed partial class MainSceneMgr() : LobbyManager(
         SetTeamInfo(entry.Role.TeamId, entry.Role.TeamUsers);
         notTeamInviteList = [.. entry.Role.TeamInviteBlack.Distinct()];
         canReceive = entry.Role.IfTeamInvite;
-        Tell("OnUserDataBack");
+        TeamRenewed.Dispatch();
     }
 
     private void SetTeamInfo(string teamId, IEnumerable<teamUser> users)

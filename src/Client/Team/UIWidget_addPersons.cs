@@ -54,8 +54,8 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
             _slider.Value = isOn ? 1 : 0;
             Team.ReqTeamSetCanReceive(isOn);
         });
-        Team.Data.AddListener("OnInTeam", _ => ShowCode(), false);
-        Team.Data.AddListener("OutTeam", _ => ShowCode(), false);
+        Team.TeamJoined.AddListener(ShowCode);
+        Team.MemberLeft.AddListener(ShowCode);
         FollowFriends(Hub.FriendMgr.FriendChanged, _pageList.UpdateList);
         FollowFriends(Hub.FriendMgr.FriendAdded, ShowFriends);
         FollowFriends(Hub.FriendMgr.FriendRemoved, ShowFriends);

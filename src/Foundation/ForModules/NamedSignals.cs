@@ -13,6 +13,9 @@ public sealed class NamedSignals : ADataListener, IEnumerable<string>
     /// <summary>For names to which nobody listens yet.</summary>
     private readonly Dictionary<string, Action> _followers = [];
 
+    /// <summary>Nothing tells it but who uses its name.</summary>
+    public void Add(string name) => AddData(name);
+
     public void Add(string name, LobbySignal signal) =>
         Add(name, told => signal.AddListener(() => told(null)), _ => signal.Dispatch());
 

@@ -9,7 +9,7 @@ public sealed class HubTests : LobbyTest
     public void An_answer_to_an_entry_fills_the_player_and_replaces_what_was_there()
     {
         int told = 0;
-        Hub.Data.AddListener("UserInfo", _ => told++, false);
+        Hub.PlayerEntered.AddListener(() => told++);
         s2c_connector_main_enter reply = new() { Time = 1_600_000_000, Role = new roleInfo { Uid = 1001, Nickname = "阿青", Gold = 30 } };
         reply.Role.Pets.Add(new roleInfo.Types.petInfo { PetId = 3001, Lv = 2 });
         Hub.NetSetBaseInfo(reply);
@@ -26,7 +26,7 @@ public sealed class HubTests : LobbyTest
     {
         (Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond) = (0, 0);
         bool isTold = false;
-        Hub.Data.AddListener("MoneyChanged", _ => isTold = true, false);
+        Hub.MoneyChanged.AddListener(() => isTold = true);
         Push("onMoneyChanged", new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue });
         Assert.Equal((true, gold, diamond), (isTold, Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond));
     }

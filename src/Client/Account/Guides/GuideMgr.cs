@@ -9,7 +9,7 @@ public sealed class GuideMgr : LobbyManager
     /// <summary>The tutorial has been played, and the server has not said that it knows.</summary>
     private bool _isPlayedUnheard;
 
-    public GuideMgr() => Hub.netManager.OnLessonOver += OnceZhiYin;
+    public GuideMgr() => Hub.netManager.LessonOver.AddListener(OnceZhiYin);
 
     /// <summary>The tutorial has been played or declined.</summary>
     public static bool IsOfferAnswered => IsDone(Step.Newzhanghao);

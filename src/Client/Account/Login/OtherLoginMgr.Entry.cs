@@ -31,7 +31,7 @@ public sealed partial class OtherLoginMgr
         return false;
     }
 
-    public void NetworkNewStateChange(SocketOpenOrClose state) => Hub.Data.SetData("NetStateChange", state, true);
+    public void NetworkNewStateChange(SocketOpenOrClose state) => Hub.LinkChanged.Dispatch(state);
 
     private static void RegisterName(S2CHTTPLoginData login, UIWidget_AntiAddiction form, Action goOn) =>
         M_HttpNetwork.Http_IDCardSet(Hub.mUserInfo.Uid, login.token, form.InputName, form.InputID, reply =>

@@ -26,7 +26,7 @@ public sealed partial class OtherLoginMgr : LobbyManager
 
     public OtherLoginMgr() : base(
         "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice") =>
-        Hub.netManager.OnLoggedOut += toConfirm => ChangeLgoinState(toConfirm ? Window_OtherLogin.LoginEnum.Confirm : Window_OtherLogin.LoginEnum.Chanel);
+        Hub.netManager.LoggedOut.AddListener(toConfirm => ChangeLgoinState(toConfirm ? Window_OtherLogin.LoginEnum.Confirm : Window_OtherLogin.LoginEnum.Chanel));
 
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }

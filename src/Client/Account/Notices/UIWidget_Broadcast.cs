@@ -8,7 +8,7 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 {
     private const float ShortestSeconds = 10, UnitsPerSecond = 150;
 
-    private readonly Queue<string[]> _value = [];
+    private readonly Queue<(string Chinese, string English)> _value = [];
 
     [TransformPath("Broadcast/Scroll View/Viewport/Content/broadcast")] private readonly Text _broadcastText = null!;
     [TransformPath("Broadcast/Anim/BroadcastInAnim")] private readonly VqAnimatorTotalCommander _commander = null!;
@@ -20,26 +20,26 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 
     public override void Init()
     {
-        Hub.Data.AddListener("Broadcast", texts =>
+        Hub.Announced.AddListener(news =>
         {
-            _value.Enqueue((string[])texts!);
+            _value.Enqueue(news);
             Begin();
-        }, false);
-        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
+        });
+        Hub.MainSceneMgr.MainSceneOpened.AddListener(() =>
         {
             _isOpen = true;
             Begin();
-        }, false);
-        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => _isOpen = false, false);
-        Hub.netManager.Data.AddListener("ChangeGameNowState", state =>
+        });
+        Hub.MainSceneMgr.MainSceneClosed.AddListener(() => _isOpen = false);
+        Hub.netManager.StateChanged.AddListener(state =>
         {
-            if (state is not GameState.InHall) Hide();
-        }, false);
-        Hub.settingMgr.Data.AddListener("logout", _ =>
+            if (state != GameState.InHall) Hide();
+        });
+        Hub.settingMgr.LogoutChosen.AddListener(() =>
         {
             _value.Clear();
             Hide();
-        }, false);
+        });
     }
 
     public override void Hide()
@@ -55,12 +55,12 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
 
     private void GoOn()
     {
-        if (!CanRun || !_value.TryDequeue(out string[]? texts))
+        if (!CanRun || !_value.TryDequeue(out (string Chinese, string English) news))
         {
             Hide();
             return;
         }
-        _broadcastText.text = Markup.Escape(texts[SettingMgr.GetLastchoice()]);
+        _broadcastText.text = Markup.Escape(SettingMgr.GetLastchoice() == 0 ? news.Chinese : news.English);
         float width = _broadcastText.PreferredWidth;
         _animator.TargetPosition = _animator.TargetPosition with { X = -width };
         _animator.AnimationLength = Math.Max(ShortestSeconds, width / UnitsPerSecond);

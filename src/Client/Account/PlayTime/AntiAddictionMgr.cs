@@ -66,7 +66,7 @@ public sealed class AntiAddictionMgr : LobbyManager
     {
         if (notPlay) return;
         SetPlayerNotPlay(needCancelMatch);
-        Hub.MainSceneMgr.Tell("OnRoleIDCardSet");
+        Hub.MainSceneMgr.NameRegistered.Dispatch();
         Popups.Ask(GuestTimeUsedUp, () => AskForName(LogOut), LogOut);
     }
 
@@ -74,7 +74,7 @@ public sealed class AntiAddictionMgr : LobbyManager
         form => ReqRoleIDCardSet(form.InputName, form.InputID, () =>
         {
             form.Hide();
-            Hub.MainSceneMgr.Tell("OnUpdateAntiTime");
+            Hub.MainSceneMgr.PlayTimeChanged.Dispatch();
         }),
         _ => refused?.Invoke()).Show();
 

@@ -33,8 +33,8 @@ public sealed partial class UIWidget_BattleOver
         {
             if (IsOpen) HideAgain();
         }, false);
-        Room.Data.AddListener("OnPlayAgainReadyOrNot", _ => SetLeaveAndReady(), false);
-        Room.Data.AddListener("OnPlayAgainTimeStart", _ => OnPlayAgainTimeStart(), false);
+        Room.PlayAgainAnswered.AddListener(SetLeaveAndReady);
+        Room.PlayAgainAsked.AddListener(OnPlayAgainTimeStart);
     }
 
     private void OpenAgain()

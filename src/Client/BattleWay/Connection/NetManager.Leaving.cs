@@ -6,10 +6,10 @@ namespace Valley.Client;
 public sealed partial class NetManager
 {
     /// <summary>Told when the player is back at the login, and whether his last account only has to be confirmed there.</summary>
-    public event Action<bool>? OnLoggedOut;
+    public LobbySignal<bool> LoggedOut { get; } = new();
 
     /// <summary>Told when he is back from a battle without the server.</summary>
-    public event Action? OnLessonOver;
+    public LobbySignal LessonOver { get; } = new();
 
     /// <summary>Back to the choice of how to log in.</summary>
     public void LogOut2Chanel(Action? callback = null) => GameNetLogoOut(toConfirm: false, callback);
@@ -52,7 +52,7 @@ public sealed partial class NetManager
     public void NoviceGuideBackToHall() => UIWidgetManager.Inst.StayAbove(() =>
     {
         OpenMain();
-        OnLessonOver?.Invoke();
+        LessonOver.Dispatch();
     });
 
     /// <summary>It may have been open behind the battle; opened anew it shows what that has changed.</summary>
@@ -75,7 +75,7 @@ public sealed partial class NetManager
         UIWidgetManager.Inst.CloseAllWidgetWindows();
         IEnumeratorTool.StopAllRoutines();
         ScreenViewManager.Inst.MainLayer.BeginAnew(ScreenViewTag.Login);
-        OnLoggedOut?.Invoke(toConfirm);
+        LoggedOut.Dispatch(toConfirm);
         callback?.Invoke();
     }
 }

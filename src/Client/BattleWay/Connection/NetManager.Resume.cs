@@ -8,6 +8,14 @@ public sealed partial class NetManager
     /// <summary>The match has become a battle while the player was away.</summary>
     private const int BattleHasBegun = 1606;
 
+    public LobbySignal<s2c_info_game_reconnectMatch> MatchResumed { get; } = new();
+
+    /// <summary>After a new login.</summary>
+    public LobbySignal<s2c_info_game_reconnectGame> BattleResumed { get; } = new();
+
+    /// <summary>After a match that has become a battle meanwhile.</summary>
+    public LobbySignal<s2c_info_game_reconnectGame> MatchedBattleResumed { get; } = new();
+
     public override void Enter(s2c_connector_main_enter entry)
     {
         GameState before = _state;
@@ -37,17 +45,17 @@ public sealed partial class NetManager
             return;
         }
         BDebug.Log("战斗大断线", "red", LogType.UI);
-        ReconnectBattle(isFromHall: true, "OutHallReconnectBattleStart");
+        ReconnectBattle(isFromHall: true);
     }
 
     private void BigReconnectStartMatch() => Gateway.Request<s2c_info_game_reconnectMatch>("info.game.reconnectMatch", new c2s_info_game_reconnectMatch(), reply =>
     {
         if (reply.Code == BattleHasBegun)
         {
-            ErrCodeMgr.CodeIsTrue(reply.Code, () => ReconnectBattle(isFromHall: false, "InHallReconnectBattleStart"), StayAway);
+            ErrCodeMgr.CodeIsTrue(reply.Code, () => ReconnectBattle(isFromHall: false), StayAway);
             return;
         }
-        if (ErrCodeMgr.CodeIsTrue(reply.Code)) Data.SetData("OutHallReconnectStartMatch", reply, true);
+        if (ErrCodeMgr.CodeIsTrue(reply.Code)) MatchResumed.Dispatch(reply);
         else Hub.battleMatchingMgr.End();
     }, () => M_Network.Inst?.TcpGiveUp());
 
@@ -59,13 +67,13 @@ public sealed partial class NetManager
     }
 
     /// <summary>The battle itself begins by the server's push.</summary>
-    private void ReconnectBattle(bool isFromHall, string told)
+    private void ReconnectBattle(bool isFromHall)
     {
         Hub.battleWay.Expect();
         Gateway.Request<s2c_info_game_reconnectGame>("info.game.reconnectGame", new c2s_info_game_reconnectGame { IsFromHall = isFromHall }, reply =>
         {
             if (reply.Code != 0) Hub.battleWay.Leave(isAbnormal: true);
-            if (ErrCodeMgr.CodeIsTrue(reply.Code)) Data.SetData(told, reply, true);
+            if (ErrCodeMgr.CodeIsTrue(reply.Code)) (isFromHall ? BattleResumed : MatchedBattleResumed).Dispatch(reply);
         });
     }
 }

@@ -12,13 +12,14 @@ public sealed partial class NetManager : LobbyManager, IHearsFirst
 {
     private GameState _state;
 
-    public NetManager() : base(
-        "InHallReconnectStartMatch", "OutHallReconnectStartMatch", "InHallReconnectBattleStart", "OutHallReconnectBattleStart", "ChangeGameNowState")
+    public NetManager()
     {
-        Hub.Data.AddListener("NetStateChange", state => NetStateChange((SocketOpenOrClose)state!), false);
-        Hub.settingMgr.Data.AddListener("logout", _ => LogOut2Chanel(), false);
-        Hub.Data.AddListener("OnKicked", push => NetKickedClinet((s2c_onKicked)push!), false);
+        Hub.LinkChanged.AddListener(NetStateChange);
+        Hub.settingMgr.LogoutChosen.AddListener(() => LogOut2Chanel());
+        Hub.Kicked.AddListener(NetKickedClinet);
     }
+
+    public LobbySignal<GameState> StateChanged { get; } = new();
 
     /// <summary>The server has sent the player away, who has been told: whatever ends next leads to the login.</summary>
     public bool OnKicked { get; private set; }
@@ -30,7 +31,7 @@ public sealed partial class NetManager : LobbyManager, IHearsFirst
         {
             if (_state == value) return;
             _state = value;
-            Tell("ChangeGameNowState", value);
+            StateChanged.Dispatch(value);
         }
     }
 

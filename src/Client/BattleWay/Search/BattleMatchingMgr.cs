@@ -6,15 +6,19 @@ namespace Valley.Client;
 /// <summary>The search for a battle. The server begins it when everybody is ready, and ends it.</summary>
 public sealed class BattleMatchingMgr : LobbyManager
 {
-    public BattleMatchingMgr() : base("OnStartMatch", "OnUpdateMatchUserNum", "OnCancelMatch")
+    public BattleMatchingMgr()
     {
-        Hub.netManager.Data.AddListener("OutHallReconnectStartMatch", reply =>
-        {
-            s2c_info_game_reconnectMatch match = (s2c_info_game_reconnectMatch)reply!;
-            Begin(match.UserNum, match.NeedNum);
-        }, false);
+        Hub.netManager.MatchResumed.AddListener(match => Begin(match.UserNum, match.NeedNum));
         if (LoadingImgsIntro.Count == 0) BDebug.Log("db没有这个数据", "red", LogType.UI);
     }
+
+    public LobbySignal<StartMatch> SearchBegun { get; } = new();
+
+    /// <summary>Tells how many players have come.</summary>
+    public LobbySignal<int> PlayersFound { get; } = new();
+
+    /// <summary>Tells who has ended it; 0 when it was nobody.</summary>
+    public LobbySignal<int> SearchEnded { get; } = new();
 
     public StartMatch startMatch { get; private set; } = new(0, 0);
 
@@ -34,7 +38,7 @@ public sealed class BattleMatchingMgr : LobbyManager
     public void End(int uid = 0)
     {
         Hub.battleWay.StopSeeking();
-        Tell("OnCancelMatch", uid);
+        SearchEnded.Dispatch(uid);
     }
 
     private void Begin(int userNum, int needNum)
@@ -42,14 +46,14 @@ public sealed class BattleMatchingMgr : LobbyManager
         BDebug.Log($"{userNum}/{needNum}", LogType.UI);
         startMatch = new StartMatch(userNum, needNum);
         Hub.battleWay.Seek();
-        Tell("OnStartMatch", startMatch);
+        SearchBegun.Dispatch(startMatch);
     }
 
     [Push("onStartMatch", "Tcp匹配通知")]
     private void OnStartMatch(s2c_onStartMatch push) => Begin(push.UserNum, push.NeedNum);
 
     [Push("onUpdateMatchUserNum", "网络消息:匹配数变更:")]
-    private void OnUpdateMatchUserNum(s2c_onUpdateMatchUserNum push) => Tell("OnUpdateMatchUserNum", push.UserNum);
+    private void OnUpdateMatchUserNum(s2c_onUpdateMatchUserNum push) => PlayersFound.Dispatch(push.UserNum);
 
     [Push("onCancelMatch", "网络消息:匹配被取消:")]
     private void OnCancelMatch(s2c_onCancelMatch push) => End(push.Uid);

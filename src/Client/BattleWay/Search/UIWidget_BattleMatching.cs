@@ -32,18 +32,18 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
     {
         base.Init();
         _backButton.onClick.AddListener(Match.SendMsg_CancelMatch);
-        Match.Data.AddListener("OnStartMatch", _ =>
+        Match.SearchBegun.AddListener(match =>
         {
-            if (IsOpen) SetNumP(Match.startMatch.userNum);
+            if (IsOpen) SetNumP(match.userNum);
             else UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)?.Show(null);
-        }, false);
-        Match.Data.AddListener("OnUpdateMatchUserNum", found => SetNumP((int)found!), false);
-        Match.Data.AddListener("OnCancelMatch", _ =>
+        });
+        Match.PlayersFound.AddListener(SetNumP);
+        Match.SearchEnded.AddListener(() =>
         {
             if (!IsOpen) return;
             Hide();
             UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
-        }, false);
+        });
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

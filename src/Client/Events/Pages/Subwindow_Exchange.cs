@@ -16,8 +16,8 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         _taskButton.onClick.AddListener(() => Choose(isTasks: true));
         _exchangeButton.onClick.AddListener(() => Choose(isTasks: false));
         // What an offer costs leaves the bag only after the answer.
-        Follow(m_Mgr.Data, "OnExchangeTaskChanged", RefreshAll);
-        Follow(Hub.BagMgr.Data, "OnBagChanged", RefreshAll);
+        Follow(m_Mgr.MarketTasksChanged, RefreshAll);
+        Follow(Hub.BagMgr.BagChanged, RefreshAll);
     }
 
     protected override void OpenUI()

@@ -11,9 +11,9 @@ public sealed class ActivityPicMgr : LobbyManager
 
     public ActivityPicMgr()
     {
-        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ => SetOnMainScene(true), false);
-        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => SetOnMainScene(false), false);
-        Hub.netManager.Data.AddListener("ChangeGameNowState", _ => ShowNext(), false);
+        Hub.MainSceneMgr.MainSceneOpened.AddListener(() => SetOnMainScene(true));
+        Hub.MainSceneMgr.MainSceneClosed.AddListener(() => SetOnMainScene(false));
+        Hub.netManager.StateChanged.AddListener(ShowNext);
     }
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;

@@ -15,12 +15,12 @@ public sealed class PushDataMgr : LobbyManager
 
     public PushDataMgr()
     {
-        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
+        Hub.MainSceneMgr.MainSceneOpened.AddListener(() =>
         {
             _isOnMainScene = true;
             ShowInfo();
-        }, false);
-        Hub.MainSceneMgr.Data.AddListener("CloseMain", _ => _isOnMainScene = false, false);
+        });
+        Hub.MainSceneMgr.MainSceneClosed.AddListener(() => _isOnMainScene = false);
     }
 
     /// <summary>The oldest first; that is the one on show.</summary>

@@ -8,8 +8,42 @@ namespace Valley.Client;
 /// </summary>
 internal static class EventNames
 {
-    public static NamedSignals Of(object teller) => teller switch
+    public static NamedSignals Of(UserNetData hub) => new()
     {
+        { "UserInfo", hub.PlayerEntered }, "OnNewEquip", "OnNewMail", "OnChat", "OnRankingNet", "OnFriendChange",
+        { "OnBattleGameStartTCP", hub.BattleStarted }, "OnAutoFightFinish", "OnUpdateCardRoles", "OnUpdateItems", "OnFragmentChange", "BattleEnd",
+        { "NetStateChange", hub.LinkChanged }, { "MoneyChanged", hub.MoneyChanged }, "OnGameOver", { "OnInvestScoreAdd", hub.InvestScoreAdded },
+        { "Broadcast", hub.Announced }, "Push", "onNewMap", "onDelMap", "onMapChanged", { "OnKicked", hub.Kicked },
+    };
+
+    public static NamedSignals Of(LobbyManager manager) => manager switch
+    {
+        NetManager it => new NamedSignals
+        {
+            "InHallReconnectStartMatch", { "OutHallReconnectStartMatch", it.MatchResumed }, { "InHallReconnectBattleStart", it.MatchedBattleResumed },
+            { "OutHallReconnectBattleStart", it.BattleResumed }, { "ChangeGameNowState", it.StateChanged },
+        },
+        SettingMgr it => new NamedSignals { { "Changelanguage", it.LanguageChanged }, { "logout", it.LogoutChosen } },
+        BattleMatchingMgr it => new NamedSignals
+        {
+            { "OnStartMatch", it.SearchBegun }, { "OnUpdateMatchUserNum", it.PlayersFound }, { "OnCancelMatch", it.SearchEnded },
+        },
+        BattleOverMgr it => new NamedSignals
+        {
+            "StartLoadScene", { "OnPlayAgainReadyOrNot", it.PlayAgainAnswered }, { "OnPlayAgainTimeStart", it.PlayAgainAsked },
+        },
+        BagMgr it => new NamedSignals { { "OnBagChanged", it.BagChanged } },
+        CommonObtainItemMgr it => new NamedSignals { { "OnWaitOver", it.WaitOver } },
+        PetSelectUiMgr it => new NamedSignals { { "PetChoosed", it.PetsChanged }, { "PetSkinChoosed", it.SkinsChanged } },
+        ActivityMgr it => new NamedSignals { { "OnExchangeTaskChanged", it.MarketTasksChanged } },
+        MainSceneMgr it => new NamedSignals
+        {
+            { "OnCancelTeamInvite", it.InvitationWithdrawn }, { "OnRefuseTeamInvite", it.InvitationRefused }, { "OnGetTeamInvite", it.Invited },
+            { "OnTeamUserInfoChange", it.MemberChanged }, { "OnBeKickedFromTeam", it.KickedOut }, { "OnNewTeamUser", it.MateCame },
+            { "OutTeam", it.MemberLeft }, { "OnInTeam", it.TeamJoined }, { "OnRecommendHero", it.HeroRecommended }, { "OnUserDataBack", it.TeamRenewed },
+            { "animMove", it.EntranceWanted }, { "OpenMain", it.MainSceneOpened }, { "CloseMain", it.MainSceneClosed }, { "OnMapChange", it.MapChanged },
+            { "OnRoleIDCardSet", it.NameRegistered }, { "OnUpdateAntiTime", it.PlayTimeChanged }, { "OnInvite", it.SeatOffered }, { "OnLogout", it.PlayerLeft },
+        },
         FriendMgr it => new NamedSignals
         {
             { "OnFriendInfoChange", it.FriendChanged }, { "OnFriendOnline", it.FriendCame }, { "OnFriendOffline", it.FriendLeft },

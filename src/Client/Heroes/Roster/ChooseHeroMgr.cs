@@ -14,7 +14,7 @@ public sealed partial class ChooseHeroMgr : LobbyManager
     {
         showIDList.AddRange(_heroes.Select(hero => hero.Id));
         AddRedEvent();
-        Hub.Data.AddListener("MoneyChanged", _ => MoneyChanged(), false);
+        Hub.MoneyChanged.AddListener(MoneyChanged);
     }
 
     /// <summary>The hero whom the player takes into battle.</summary>

@@ -42,7 +42,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         for (int i = 0; i < Looks; i++) Look(i).Need<IButton>().onClick.AddListener(Window.ShowSkins);
         FollowHero("OnHeroLevelUp", ShowNumbers);
         FollowHero("OnGetHeroFragment", ShowLevel);
-        Follow(Hub.Data, "MoneyChanged", ShowLevel);
+        Follow(Hub.MoneyChanged, ShowLevel);
     }
 
     public override void Open(WindowData? data)

@@ -1,10 +1,27 @@
 using CsMsg;
 using Valley.Foundation;
+using Valley.Net;
 
 namespace Valley.Client;
 
 public sealed partial class UserNetData
 {
+    /// <summary>Comes after all managers have heard of it, and again after a lost link.</summary>
+    public LobbySignal<s2c_connector_main_enter> PlayerEntered { get; } = new();
+
+    public LobbySignal MoneyChanged { get; } = new();
+
+    public LobbySignal<SocketOpenOrClose> LinkChanged { get; } = new();
+
+    public LobbySignal<s2c_onKicked> Kicked { get; } = new();
+
+    public LobbySignal<s2c_onGameStart> BattleStarted { get; } = new();
+
+    public LobbySignal<s2c_onInvestScoreAdd> InvestScoreAdded { get; } = new();
+
+    /// <summary>News that run over the main scene.</summary>
+    public LobbySignal<(string Chinese, string English)> Announced { get; } = new();
+
     /// <summary>Hands the answer to an entry or a re-entry to everyone. It may come more than once.</summary>
     public void NetSetBaseInfo(s2c_connector_main_enter? reply)
     {
@@ -13,7 +30,7 @@ public sealed partial class UserNetData
         mUserInfo.Net2UserInfo(reply.Role);
         mUserInfo.SetD_ServieTime(reply.Time);
         TellAll(manager => manager.Enter(reply));
-        Data.SetData("UserInfo", reply, true);
+        PlayerEntered.Dispatch(reply);
     }
 
     public void InitNetData() => TellAll(manager => manager.AskAfterLogin());
@@ -28,7 +45,7 @@ public sealed partial class UserNetData
             case s2c_onMoneyChanged.Types.E_moneyType.None: break;
             default: BDebug.Log("异常", "red", LogType.UI); break;
         }
-        Data.SetData("MoneyChanged", null, true);
+        MoneyChanged.Dispatch();
     }
 
     /// <summary>The message stays out of the log: it holds what opens the battle.</summary>
@@ -36,16 +53,16 @@ public sealed partial class UserNetData
     private void OnGameStart(s2c_onGameStart start)
     {
         BDebug.Log("Tcp开始战斗通知", LogType.UI);
-        Data.SetData("OnBattleGameStartTCP", start, true);
+        BattleStarted.Dispatch(start);
     }
 
     [Push("onInvestScoreAdd")]
-    private void OnInvestScoreAdd(s2c_onInvestScoreAdd added) => Data.SetData("OnInvestScoreAdd", added, true);
+    private void OnInvestScoreAdd(s2c_onInvestScoreAdd added) => InvestScoreAdded.Dispatch(added);
 
     [Push("onBroadcast")]
     private void OnBroadcast(s2c_onBroadcast news) =>
-        Data.SetData("Broadcast", new[] { news.ContentLan?.Chinese ?? "", news.ContentLan?.English ?? "" }, true);
+        Announced.Dispatch((news.ContentLan?.Chinese ?? "", news.ContentLan?.English ?? ""));
 
     [Push("onKicked")]
-    private void OnKicked(s2c_onKicked kick) => Data.SetData("OnKicked", kick, true);
+    private void OnKicked(s2c_onKicked kick) => Kicked.Dispatch(kick);
 }

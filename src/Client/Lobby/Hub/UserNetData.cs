@@ -9,19 +9,10 @@ namespace Valley.Client;
 /// </summary>
 public sealed partial class UserNetData
 {
-    private static readonly string[] _keys =
-    [
-        "UserInfo", "OnNewEquip", "OnNewMail", "OnChat", "OnRankingNet", "OnFriendChange", "OnBattleGameStartTCP", "OnAutoFightFinish",
-        "OnUpdateCardRoles", "OnUpdateItems", "OnFragmentChange", "BattleEnd", "NetStateChange", "MoneyChanged", "OnGameOver",
-        "OnInvestScoreAdd", "Broadcast", "Push", "onNewMap", "onDelMap", "onMapChanged", "OnKicked",
-    ];
-
     private readonly PushRoutes _pushes = new();
 
     /// <summary>In the order in which they were made.</summary>
     private readonly OrderedDictionary<Type, LobbyManager> _managers = [];
-
-    public ADataListener Data { get; } = new();
 
     public UserInfo mUserInfo { get; } = new();
 
@@ -30,7 +21,6 @@ public sealed partial class UserNetData
 
     public void Load()
     {
-        foreach (string key in _keys) Data.AddData(key);
         _pushes.Add(this);
         IEnumerable<Type> managers = OwnCode.Types.Where(IsManager)
             .OrderByDescending(type => type.IsAssignableTo(typeof(IHearsFirst))).ThenBy(type => type.Name, StringComparer.Ordinal);

@@ -28,11 +28,11 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     {
         _overlay.OnClick = OnGuideStateEnd;
         Hub.NewPlayerGuideMgr.Data.AddListener("OpenNewPlayerGuide", value => Show(value), false);
-        Hub.MainSceneMgr.Data.AddListener("OpenMain", _ =>
+        Hub.MainSceneMgr.MainSceneOpened.AddListener(() =>
         {
             if (!_isRunning) Hub.NewPlayerGuideMgr.GoOn();
-        }, false);
-        Hub.netManager.Data.AddListener("ChangeGameNowState", _ => Hide(), false);
+        });
+        Hub.netManager.StateChanged.AddListener(Hide);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
