@@ -34,7 +34,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         }
         _pageList.Init("Windows/ZhanLing/Item_award", OnPageListUpdate);
         _pageList.ValueChanged.AddListener(_ => ShowRewardPreview());
-        Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", LoadDateShow);
+        Follow(Hub.zhanLingMgr.LevelChanged, LoadDateShow);
     }
 
     public override void Open(WindowData? data)

@@ -16,8 +16,9 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
     public override void Init()
     {
         base.Init();
-        foreach (string key in (string[])["OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh"])
-            Follow(zhanLingMgr.Data, key, DateShow);
+        Follow(zhanLingMgr.TasksChanged, DateShow);
+        Follow(zhanLingMgr.DayTasksRenewed, DateShow);
+        Follow(zhanLingMgr.WeekTasksRenewed, DateShow);
     }
 
     public override void Open(WindowData? data)

@@ -47,7 +47,7 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
         };
         _windowTab.UpdateTab(_tabName.Length);
         for (int tab = 0; tab < ZhanLingMgr.Badges.Length; tab++) _windowTab.ShowBadge(tab, (Windows.ZhanLing, ZhanLingMgr.Badges[tab]));
-        Follow(Hub.zhanLingMgr.Data, "OnMinerExpChanged", SetWarMakesLevel);
+        Follow(Hub.zhanLingMgr.LevelChanged, SetWarMakesLevel);
     }
 
     public override void Open(WindowData? data)

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -37,22 +38,22 @@ public sealed partial class ZhanLingMgr
     {
         taskDate.Find(push.TaskId)?.Advance(push.Num);
         SortAndCount();
-        Tell("OnMinerTaskChanged");
+        TasksChanged.Dispatch();
     }
 
     [Push("onMinerTaskDailyRefresh", "//?OnMinerTaskDailyRefresh ")]
-    private void OnMinerTaskDailyRefresh(s2c_onMinerTaskDailyRefresh push) => Renew(LobbyTask.DayTask, push.TaskIdArr, "OnMinerTaskDailyRefresh");
+    private void OnMinerTaskDailyRefresh(s2c_onMinerTaskDailyRefresh push) => Renew(LobbyTask.DayTask, push.TaskIdArr, DayTasksRenewed);
 
     [Push("onMinerTaskWeeklyRefresh", "//?OnMinerTaskWeeklyRefresh ")]
-    private void OnMinerTaskWeeklyRefresh(s2c_onMinerTaskWeeklyRefresh push) => Renew(LobbyTask.WeekTask, push.TaskIdArr, "OnMinerTaskWeeklyRefresh");
+    private void OnMinerTaskWeeklyRefresh(s2c_onMinerTaskWeeklyRefresh push) => Renew(LobbyTask.WeekTask, push.TaskIdArr, WeekTasksRenewed);
 
     [Push("onMinerStop", "//?OnMinerStop")]
     private void OnMinerStop() => taskDate.isend = true;
 
-    private void Renew(int type, IEnumerable<int> tasks, string key)
+    private void Renew(int type, IEnumerable<int> tasks, LobbySignal renewed)
     {
         taskDate.Renew(type, tasks);
         SortAndCount();
-        Tell(key);
+        renewed.Dispatch();
     }
 }

@@ -11,10 +11,19 @@ public sealed partial class ZhanLingMgr : LobbyManager
     /// <summary>In the order of the window's tabs.</summary>
     public static readonly string[] Badges = [RewardBadge, TaskBadge];
 
-    public ZhanLingMgr() : base("OnMinerExpChanged", "OnMinerTaskChanged", "OnMinerTaskDailyRefresh", "OnMinerTaskWeeklyRefresh")
+    public ZhanLingMgr()
     {
         foreach (string badge in Badges) Hub.redPointMgr.RegisterRedPoint((Windows.ZhanLing, badge));
     }
+
+    public LobbySignal LevelChanged { get; } = new();
+
+    /// <summary>The player has come further in one.</summary>
+    public LobbySignal TasksChanged { get; } = new();
+
+    public LobbySignal DayTasksRenewed { get; } = new();
+
+    public LobbySignal WeekTasksRenewed { get; } = new();
 
     public static PassPrices Prices { get; } = new(CommonTableTool.ValueOf);
 
@@ -69,7 +78,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
     {
         zhanLingDate.SetLevel(push.Lv, push.Exp);
         SetRemind();
-        Tell("OnMinerExpChanged");
+        LevelChanged.Dispatch();
     }
 }
 

@@ -11,7 +11,7 @@ public sealed class TuJianMgr : LobbyManager
 
     private readonly List<Handbook> _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
 
-    public TuJianMgr() => Hub.cupRewardMgr.Data.AddListener("OnUnlockSkill", skills => New.Add((List<int>)skills!), false);
+    public TuJianMgr() => Hub.cupRewardMgr.SkillsUnlocked.AddListener(skills => New.Add(skills));
 
     /// <summary>The tabs of the window.</summary>
     public enum Page

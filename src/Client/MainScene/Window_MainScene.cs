@@ -76,10 +76,12 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
             Hub.dungeonMgr.ChangeMapID(map);
             UpdateChangeModeButton();
         });
-        Follow(Hub.ChooseHeroData.Data, "OnChangeHero", ShowHero);
+        Follow(Hub.ChooseHeroData.HeroChosen, ShowHero);
         Follow(Hub.petDateMgr.PetsChanged, ShowPet);
         Follow(Hub.petDateMgr.SkinsChanged, ShowPet);
-        foreach (string key in (string[])["OnTrophyChanged", "ChangeHeadFrame", "ChangeName"]) Follow(Hub.personalDateMgr.Data, key, LoadDateShow);
+        Follow(Hub.personalDateMgr.TrophiesChanged, LoadDateShow);
+        Follow(Hub.personalDateMgr.LooksChanged, LoadDateShow);
+        Follow(Hub.personalDateMgr.NameChanged, LoadDateShow);
     }
 
     private static void ShowMoney()

@@ -4,11 +4,11 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>The maps that are open to the player, and the one on which he wants to fight.</summary>
-public sealed class DungeonMgr() : LobbyManager(Maps)
+public sealed class DungeonMgr : LobbyManager
 {
     public const string itemUrl = "Windows/Dungeon/item";
 
-    private const string Maps = "Dungeon";
+    public LobbySignal<List<DungeonInfo>> MapsChanged { get; } = new();
 
     /// <summary>In the order in which they are shown.</summary>
     public List<DungeonInfo> dungeonInfos { get; } = [];
@@ -18,7 +18,7 @@ public sealed class DungeonMgr() : LobbyManager(Maps)
     public void ChangeMapID(int id) => mapID = id;
 
     /// <summary>Tells everybody who shows the maps.</summary>
-    public void SeverInfo() => Tell(Maps, dungeonInfos);
+    public void SeverInfo() => MapsChanged.Dispatch(dungeonInfos);
 
     /// <summary>Asks for another map. Whoever follows a leader is refused.</summary>
     public void MapChanged(int id, Action? action = null)

@@ -29,7 +29,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
         base.Init();
         _close.onClick.AddListener(BackTrack);
         _pageList.onItemRemoveAction = (row, _) => StopCountDown(row);
-        Follow(Hub.dungeonMgr.Data, "Dungeon", ShowMaps);
+        Follow(Hub.dungeonMgr.MapsChanged, ShowMaps);
     }
 
     public override void Open(WindowData? data)

@@ -8,7 +8,9 @@ public sealed class RechargeMgr : LobbyManager
 {
     private readonly List<RechargeInfo> _rechargeInfos = [.. SqliteHelper.DB.GetTable<Firstrecharge>().Select(row => new RechargeInfo(row))];
 
-    public RechargeMgr() : base("RechargeMgr") => Hub.redPointMgr.RegisterRedPoint(Windows.Recharge);
+    public RechargeMgr() => Hub.redPointMgr.RegisterRedPoint(Windows.Recharge);
+
+    public LobbySignal<List<RechargeInfo>> GiftsChanged { get; } = new();
 
     /// <summary>Those that the player has not taken yet. One bit of his record stands for each.</summary>
     public List<RechargeInfo> usableList => _rechargeInfos.FindAll(gift => (Hub.mUserInfo.Guide & 1 << gift.id) == 0);
@@ -23,13 +25,13 @@ public sealed class RechargeMgr : LobbyManager
             Hub.mUserInfo.Guide |= 1 << id;
             callback?.Invoke();
             Hub.obtainMgr.AddObtainItem(taken.awards, taken.num);
-            Tell("RechargeMgr", usableList);
+            GiftsChanged.Dispatch(usableList);
         });
 
     public override void Enter(s2c_connector_main_enter entry)
     {
         Hub.mUserInfo.Charge = entry.Role.Charge;
-        Tell("RechargeMgr", usableList);
+        GiftsChanged.Dispatch(usableList);
     }
 }
 

@@ -24,7 +24,7 @@ public sealed class Subwindow_Recharge(Node transform) : SubWindow(transform)
     public override void Init()
     {
         base.Init();
-        Follow(rechargeMgr.Data, "RechargeMgr", ShowGifts);
+        Follow(rechargeMgr.GiftsChanged, ShowGifts);
     }
 
     public override void Open(WindowData? data)

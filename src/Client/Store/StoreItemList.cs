@@ -99,6 +99,6 @@ public sealed class StoreItemList
         if (seconds <= 0) return;
         _timeText.Node.Active = true;
         _countdown.Start(seconds, left => _timeText.text = TimeLeft.Tell(left), () =>
-            Hub.StoreMgrData.ReqGetShopActivityGoods(() => Hub.StoreMgrData.Tell("OnShopRefresh")));
+            Hub.StoreMgrData.ReqGetShopActivityGoods(Hub.StoreMgrData.GoodsChanged.Dispatch));
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class StoreMgr
     private void AskForOffers()
     {
         _stamp = 0;
-        ReqGetShopActivityGoods(() => Tell("OnShopRefresh"));
+        ReqGetShopActivityGoods(GoodsChanged.Dispatch);
     }
 
     private IEnumerable<ShopActivityInfo> RunningOffers(StoreType type)

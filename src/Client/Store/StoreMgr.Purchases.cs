@@ -94,7 +94,7 @@ public sealed partial class StoreMgr
             }
             InterfaceSound.Play(InterfaceSound.Bought);
             bought(reply);
-            Tell("OnShopRefresh");
+            GoodsChanged.Dispatch();
         }, refused);
 
     /// <summary>The chest shows at once; what is in it comes with a push.</summary>

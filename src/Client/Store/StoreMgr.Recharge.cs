@@ -88,7 +88,7 @@ public sealed partial class StoreMgr
             }
             if (paid.code != 0) return;
             AnnounceDiamonds(paid.id);
-            Tell("OnShopRefresh");
+            GoodsChanged.Dispatch();
         });
 
     private void AnnounceDiamonds(int id)

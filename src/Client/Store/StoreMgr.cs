@@ -13,12 +13,15 @@ public sealed partial class StoreMgr : LobbyManager
     /// <summary>By page, in the order in which they are shown.</summary>
     private readonly Dictionary<StoreType, List<StoreClientInfo>> _goodsByPage = [];
 
-    public StoreMgr() : base("OnShopRefresh")
+    public StoreMgr()
     {
         Hub.redPointMgr.RegisterRedPoint((Windows.Store, FreeBox));
         VqTools.GoogleGetPayStateChange(OnGoogleGetPayStateChange);
         ResetData();
     }
+
+    /// <summary>Other goods or prices, or something has been bought.</summary>
+    public LobbySignal GoodsChanged { get; } = new();
 
     /// <summary>The pages; the tables and the server hold these numbers.</summary>
     public enum StoreType
@@ -105,7 +108,7 @@ public sealed partial class StoreMgr : LobbyManager
         _boughtGoods.Clear();
         PutOut(push.Goods, areAll: true);
         ShowFreeBox(HasFreeBox);
-        Tell("OnShopRefresh");
+        GoodsChanged.Dispatch();
         AskForOffers();
     }
 

@@ -72,8 +72,8 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
         _windowTab.ShowBadge(Array.FindIndex(_showTypeList, tab => tab.Page == StoreType.Treasure), Windows.Store);
         _storeScroll.ValueChanged.AddListener(_ => FollowStrip());
         _nextButton.onClick.AddListener(() => MoveStrip(Math.Min(Place + _storeScroll.Rect.Width * ShareOfStep, LastPlace)));
-        Follow(Hub.StoreMgrData.Data, "OnShopRefresh", UpdateUI);
-        Follow(Hub.ChooseHeroData.Data, "OnGetHeroFragment", UpdateUI);
+        Follow(Hub.StoreMgrData.GoodsChanged, UpdateUI);
+        Follow(Hub.ChooseHeroData.FragmentsGained, UpdateUI);
     }
 
     public override void Open(WindowData? data)

@@ -6,7 +6,9 @@ namespace Valley.Client;
 /// <summary>The tasks of the day and the week. Their points open chests.</summary>
 public sealed partial class TaskMgr : LobbyManager
 {
-    public TaskMgr() : base("TaskUpDateNow") => Hub.redPointMgr.RegisterRedPoint(Windows.Task);
+    public TaskMgr() => Hub.redPointMgr.RegisterRedPoint(Windows.Task);
+
+    public LobbySignal TasksChanged { get; } = new();
 
     public TaskDataInfo taskDataInfo { get; private set; } = new(new roleInfo());
 
@@ -83,7 +85,7 @@ public sealed partial class TaskMgr : LobbyManager
         taskDataInfo.taskInfos.RemoveAll(task => task.type == type);
         taskDataInfo.taskInfos.AddRange(tasks.Select(task => new TaskInfo(task)));
         SortAndCount();
-        Tell("TaskUpDateNow");
+        TasksChanged.Dispatch();
     }
 }
 

@@ -29,7 +29,7 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
     {
         base.Init();
         _backButton.onClick.AddListener(BackTrack);
-        Follow(taskMgr.Data, "TaskUpDateNow", DateShow);
+        Follow(taskMgr.TasksChanged, DateShow);
     }
 
     public override void Open(WindowData? data)

@@ -8,11 +8,13 @@ public sealed class CupRewardMgr : LobbyManager
 {
     private readonly HashSet<int> _seasonAward = [];
 
-    public CupRewardMgr() : base("OnUnlockSkill")
+    public CupRewardMgr()
     {
         Hub.redPointMgr.RegisterRedPoint(Windows.CupReward);
-        Hub.personalDateMgr.Data.AddListener("OnTrophyChanged", _ => SetRemind(), false);
+        Hub.personalDateMgr.TrophiesChanged.AddListener(SetRemind);
     }
+
+    public LobbySignal<List<int>> SkillsUnlocked { get; } = new();
 
     /// <summary>The skills that came with rewards.</summary>
     public List<int> unlockSkill { get; } = [];
@@ -63,7 +65,7 @@ public sealed class CupRewardMgr : LobbyManager
     {
         if (skills.TrueForAll(IsSkillUnlock)) return;
         unlockSkill.AddRange(skills.Except(unlockSkill).ToArray());
-        Tell("OnUnlockSkill", skills);
+        SkillsUnlocked.Dispatch(skills);
     }
 
     public override void Enter(s2c_connector_main_enter entry)

@@ -16,8 +16,9 @@ public sealed class NamedSignals : ADataListener, IEnumerable<string>
     /// <summary>Nothing tells it but who uses its name.</summary>
     public void Add(string name) => AddData(name);
 
-    public void Add(string name, LobbySignal signal) =>
-        Add(name, told => signal.AddListener(() => told(null)), _ => signal.Dispatch());
+    /// <param name="value">What is heard under the name, always the same.</param>
+    public void Add(string name, LobbySignal signal, object? value = null) =>
+        Add(name, told => signal.AddListener(() => told(value)), _ => signal.Dispatch());
 
     public void Add<T>(string name, LobbySignal<T> signal) =>
         Add(name, told => signal.AddListener(value => told(value)), value => signal.Dispatch((T)value!));

@@ -95,8 +95,8 @@ public sealed class HeroRosterTests : LobbyTest
     [Fact]
     public void The_server_may_choose_another_hero()
     {
-        List<object?> chosen = [];
-        Heroes.Data.AddListener("OnChangeHero", chosen.Add, false);
+        List<int> chosen = [];
+        Heroes.HeroChosen.AddListener(chosen.Add);
         Push("onHeroChoosed", new s2c_onHeroChoosed { HeroId = 1003 });
         Assert.Equal(1003, Heroes.m_HeroID);
         Assert.Equal([1003], chosen);

@@ -25,7 +25,7 @@ public sealed class TrophyRoadTests : LobbyTest
     {
         Enter(new roleInfo { Score = 100 });
         int learned = 0;
-        Road.Data.AddListener("OnUnlockSkill", _ => learned++, false);
+        Road.SkillsUnlocked.AddListener(() => learned++);
         Road.ReqGetCupReward(SkillReward);
         Assert.Equal((1, 1, false, 1), (learned, Road.unlockSkill.Count, Road.CanGetReward(SkillReward), Badge));
         Enter(new roleInfo { Score = 100, UnlockedSkill = { Road.unlockSkill[0] } });

@@ -52,7 +52,7 @@ public sealed partial class OtherLoginMgr
     {
         Local.SaveAcountToken(login.login7Token ?? "");
         BDebug.Log("Http登录成功", LogType.UI);
-        Tell("OnAccountLogin", true);
+        AccountAccepted.Dispatch();
         EnterGame(login);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class OtherLoginMgr
             _isEntering = false;
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Hub.NetSetBaseInfo(reply);
-            Hub.AntiAddictionMgr.Tell("OnAntiAddiction");
+            Hub.AntiAddictionMgr.PlayBegun.Dispatch();
             ScreenViewManager.Inst.MainLayer.BeginNavTo(ScreenViewTag.Main);
             Hub.InitNetData();
             IsEnteringGame = true;

@@ -24,9 +24,16 @@ public sealed partial class OtherLoginMgr : LobbyManager
     /// <summary>What the player waits for on his way in. The next step begins before the last one is over.</summary>
     private readonly List<PendingRequest> _steps = [];
 
-    public OtherLoginMgr() : base(
-        "OnChangeLgoinState", "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing", "OnAccountLogin", "OnNotice") =>
+    public OtherLoginMgr() =>
         Hub.netManager.LoggedOut.AddListener(toConfirm => ChangeLgoinState(toConfirm ? Window_OtherLogin.LoginEnum.Confirm : Window_OtherLogin.LoginEnum.Chanel));
+
+    /// <summary>The login shows another page.</summary>
+    public LobbySignal<Window_OtherLogin.LoginEnum> PageChanged { get; } = new();
+
+    public LobbySignal AccountAccepted { get; } = new();
+
+    /// <summary>Tells what the makers of the game have written, or nothing when no server has answered.</summary>
+    public LobbySignal<string?> NoticesCame { get; } = new();
 
     /// <summary>The player is in: nothing enters a second time before he has left.</summary>
     public bool IsEnteringGame { get; private set; }
@@ -42,9 +49,9 @@ public sealed partial class OtherLoginMgr : LobbyManager
         _asked.End(static () => { });
     }
 
-    public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => Tell("OnChangeLgoinState", page);
+    public void ChangeLgoinState(Window_OtherLogin.LoginEnum page) => PageChanged.Dispatch(page);
 
-    public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(reply => Tell("OnNotice", reply));
+    public void ReqNoticeList() => M_HttpNetwork.ReqNoticeList(NoticesCame.Dispatch);
 
     /// <param name="mistyped">There is no such account with this password.</param>
     public void ReqLogin(string account, string password, Action? mistyped = null)

@@ -36,7 +36,7 @@ public sealed class Window_OtherLogin(string path) : AWindow(path)
             [LoginEnum.Confirm] = new Subwindow_Confirm(_confirmPage),
         };
         foreach (SubWindow page in _pages.Values) page.Init();
-        Hub.OtherLoginData.Data.AddListener("OnChangeLgoinState", page => ShowPage((LoginEnum)page!), false);
+        Hub.OtherLoginData.PageChanged.AddListener(ShowPage);
         _noticeButton.onClick.AddListener(Hub.announcementMgr.Ask);
         _infoButton.onClick.AddListener(Agreements.ShowTerms);
         _languageButton.onClick.AddListener(ChangeLanguage);

@@ -10,7 +10,9 @@ public sealed class AnnouncementMgr : LobbyManager
 
     private bool _isAsked;
 
-    public AnnouncementMgr() : base("NewImg") => Hub.OtherLoginData.Data.AddListener("OnNotice", text => ImageList(text as string), false);
+    public AnnouncementMgr() => Hub.OtherLoginData.NoticesCame.AddListener(ImageList);
+
+    public LobbySignal<Dictionary<string, Sprite>> PicturesChanged { get; } = new();
 
     /// <summary>Nothing when there is no notice.</summary>
     public Root? root { get; private set; }
@@ -51,7 +53,7 @@ public sealed class AnnouncementMgr : LobbyManager
         if (string.IsNullOrEmpty(url)) return;
         ResourceLoad.Instance.WebquestGet(url, (_, _, picture) =>
         {
-            if (into.TryAdd(url, picture)) Tell("NewImg", into);
+            if (into.TryAdd(url, picture)) PicturesChanged.Dispatch(into);
         });
     }
 }

@@ -29,7 +29,7 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
     {
         _closeButton.onClick.AddListener(Hide);
         _width = _newsText.Rect!.Width;
-        announcementMgr.Data.AddListener("NewImg", _ => ShowPictures(), false);
+        announcementMgr.PicturesChanged.AddListener(ShowPictures);
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)

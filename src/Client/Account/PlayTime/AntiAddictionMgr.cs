@@ -12,8 +12,12 @@ public sealed class AntiAddictionMgr : LobbyManager
 {
     private const int SecondsPerMinute = 60;
 
-    public AntiAddictionMgr() : base("OnAntiAddiction", "OnSetPlayerNotPlay") =>
-        Data.AddListener("OnAntiAddiction", _ => remainStamp = Hub.mUserInfo.GetStampServerTime() + leftMin * SecondsPerMinute, false);
+    public AntiAddictionMgr() => PlayBegun.AddListener(() => remainStamp = Hub.mUserInfo.GetStampServerTime() + leftMin * SecondsPerMinute);
+
+    /// <summary>The player is in, and a guest's time runs.</summary>
+    public LobbySignal PlayBegun { get; } = new();
+
+    public LobbySignal PlayEnded { get; } = new();
 
     /// <summary>The player has registered his name.</summary>
     public bool isAuthentication { get; set; }
@@ -33,7 +37,7 @@ public sealed class AntiAddictionMgr : LobbyManager
     public void SetPlayerNotPlay(bool needCancelMatch)
     {
         notPlay = true;
-        Tell("OnSetPlayerNotPlay");
+        PlayEnded.Dispatch();
         if (!needCancelMatch) return;
         if (Hub.netManager.GameNowState == GameState.InMatch) Hub.battleMatchingMgr.SendMsg_CancelMatch();
         Hub.MainSceneMgr.SendMsg_OutTeam();

@@ -29,10 +29,10 @@ public sealed partial class UIWidget_BattleOver
     private void InitAgain()
     {
         _againButton.onClick.AddListener(PlayAgain);
-        Hub.AntiAddictionMgr.Data.AddListener("OnSetPlayerNotPlay", _ =>
+        Hub.AntiAddictionMgr.PlayEnded.AddListener(() =>
         {
             if (IsOpen) HideAgain();
-        }, false);
+        });
         Room.PlayAgainAnswered.AddListener(SetLeaveAndReady);
         Room.PlayAgainAsked.AddListener(OnPlayAgainTimeStart);
     }

@@ -32,10 +32,27 @@ internal static class EventNames
         {
             "StartLoadScene", { "OnPlayAgainReadyOrNot", it.PlayAgainAnswered }, { "OnPlayAgainTimeStart", it.PlayAgainAsked },
         },
+        DungeonMgr it => new NamedSignals { { "Dungeon", it.MapsChanged } },
         BagMgr it => new NamedSignals { { "OnBagChanged", it.BagChanged } },
         CommonObtainItemMgr it => new NamedSignals { { "OnWaitOver", it.WaitOver } },
+        StoreMgr it => new NamedSignals { { "OnShopRefresh", it.GoodsChanged } },
+        RechargeMgr it => new NamedSignals { { "RechargeMgr", it.GiftsChanged } },
+        ChooseHeroMgr it => new NamedSignals
+        {
+            { "OnChangeHero", it.HeroChosen }, { "OnGetHero", it.HeroGained }, { "OnGetHeroSkin", it.SkinGained }, { "OnGetTowerSkin", it.TowerSkinGained },
+            { "OnHeroLevelUp", it.LevelRaised }, { "OnChangeHeroSkin", it.SkinChosen }, { "OnChangeTowerSkin", it.TowerSkinChosen },
+            { "OnGetHeroFragment", it.FragmentsGained }, { "OnGetVoice", it.VoiceGained }, { "OnGetFace", it.EmoteGained },
+            { "OnHeroTimeLimitChanged", it.HeroTrialChanged }, { "OnSkinTimeLimitUpdate", it.SkinTrialChanged },
+        },
         PetSelectUiMgr it => new NamedSignals { { "PetChoosed", it.PetsChanged }, { "PetSkinChoosed", it.SkinsChanged } },
         ActivityMgr it => new NamedSignals { { "OnExchangeTaskChanged", it.MarketTasksChanged } },
+        TaskMgr it => new NamedSignals { { "TaskUpDateNow", it.TasksChanged } },
+        ZhanLingMgr it => new NamedSignals
+        {
+            { "OnMinerExpChanged", it.LevelChanged }, { "OnMinerTaskChanged", it.TasksChanged }, { "OnMinerTaskDailyRefresh", it.DayTasksRenewed },
+            { "OnMinerTaskWeeklyRefresh", it.WeekTasksRenewed },
+        },
+        CupRewardMgr it => new NamedSignals { { "OnUnlockSkill", it.SkillsUnlocked } },
         MainSceneMgr it => new NamedSignals
         {
             { "OnCancelTeamInvite", it.InvitationWithdrawn }, { "OnRefuseTeamInvite", it.InvitationRefused }, { "OnGetTeamInvite", it.Invited },
@@ -51,6 +68,19 @@ internal static class EventNames
             { "OnUpdateFriendList", it.FriendsChanged }, { "OnUpdateFriendRequest", it.RequestsChanged },
             { "OnUpdateFriendRecommend", it.RecommendedChanged },
         },
+        MailMgr it => new NamedSignals { { "MailInfo", it.MailsChanged }, { "NewMailInfo", it.MailCame } },
+        PersonalDateMgr it => new NamedSignals
+        {
+            { "ChangeHeadFrame", it.LooksChanged }, { "OnTrophyChanged", it.TrophiesChanged }, { "ChangeName", it.NameChanged },
+        },
+        OtherLoginMgr it => new NamedSignals
+        {
+            { "OnChangeLgoinState", it.PageChanged }, "OnRegisterAccountInfo", "OnAccountValidation", "OnAccountSing",
+            { "OnAccountLogin", it.AccountAccepted, true }, { "OnNotice", it.NoticesCame },
+        },
+        AnnouncementMgr it => new NamedSignals { { "NewImg", it.PicturesChanged } },
+        AntiAddictionMgr it => new NamedSignals { { "OnAntiAddiction", it.PlayBegun }, { "OnSetPlayerNotPlay", it.PlayEnded } },
+        NewPlayerGuideMgr it => new NamedSignals { { "OpenNewPlayerGuide", it.GuideBegun } },
         _ => [],
     };
 }

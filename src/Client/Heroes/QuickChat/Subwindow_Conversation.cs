@@ -19,7 +19,8 @@ public sealed class Subwindow_Conversation(Node transform, Window_ChooseHero win
         _quickChat.Init();
         _quickChat.Close();
         _editButton.onClick.AddListener(Edit);
-        foreach (string key in (string[])["OnGetVoice", "OnGetFace"]) Follow(key, _ => UpdateLists());
+        Follow(m_HeroMgr.VoiceGained, UpdateLists);
+        Follow(m_HeroMgr.EmoteGained, UpdateLists);
     }
 
     public override void Open(WindowData? data)

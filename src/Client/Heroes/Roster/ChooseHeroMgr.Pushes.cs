@@ -14,7 +14,7 @@ public sealed partial class ChooseHeroMgr
         SetHeroInfo(push.Hero);
         KeepSelection(SortShowIDList);
         MarkHero(id);
-        Tell("OnGetHero", id);
+        HeroGained.Dispatch(id);
     }
 
     [Push("onGetHeroSkin", "//?OnGetHeroSkin ")]
@@ -23,7 +23,7 @@ public sealed partial class ChooseHeroMgr
         int skin = push.HeroSkinId, hero = GetHeroIDByHeroSkinID(skin);
         Add(GetHeroInfoByID(hero).skinList, skin);
         New(HeroSkinNew, hero).Add(skin);
-        Tell("OnGetHeroSkin", new[] { hero, skin });
+        SkinGained.Dispatch((hero, skin));
     }
 
     /// <summary>The push tells how many there are now.</summary>
@@ -31,7 +31,7 @@ public sealed partial class ChooseHeroMgr
     private void OnGetHeroFragment(s2c_onGetHeroPiece push)
     {
         GetHeroInfoByID(push.HeroId).frg = push.Num;
-        Tell("OnGetHeroFragment", new[] { push.HeroId, push.Num });
+        FragmentsGained.Dispatch((push.HeroId, push.Num));
         SetRemind(push.HeroId);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class ChooseHeroMgr
             Add(GetHeroInfoByID(hero).phizList, face);
             New(HeroPhizNew, hero).Add(face);
         }
-        Tell("OnGetFace", face);
+        EmoteGained.Dispatch(face);
     }
 
     [Push("onGetVoice", "//?OnGetVoice ")]
@@ -63,7 +63,7 @@ public sealed partial class ChooseHeroMgr
             Add(GetHeroInfoByID(hero).voiceList, voice);
             New(HeroVoiceNew, hero).Add(voice);
         }
-        Tell("OnGetVoice", voice);
+        VoiceGained.Dispatch(voice);
     }
 
     [Push("onGetTowerSkin", "//?OnGetTowerSkin ")]
@@ -76,7 +76,7 @@ public sealed partial class ChooseHeroMgr
             New(HeroTowerNew, hero).Add(skin);
         }
         else Add(m_PublicTowerSkinList, skin);
-        Tell("OnGetTowerSkin", new[] { hero, skin });
+        TowerSkinGained.Dispatch((hero, skin));
     }
 
     /// <summary>The server has taken a hero away whose trial is over, and proposes another.</summary>
@@ -88,21 +88,21 @@ public sealed partial class ChooseHeroMgr
     {
         GetHeroInfoByID(push.HeroId).curSkinID = push.SkinId;
         // Whoever shows the hero of the next battle looks at his skin again.
-        Tell("OnChangeHero", m_HeroID);
+        HeroChosen.Dispatch(m_HeroID);
     }
 
     [Push("onDelHeroSkin", "//?OnDelHeroSkin ")]
     private void OnDelHeroSkin(s2c_onDelHeroSkin push)
     {
         GetHeroInfoByID(push.HeroId).skinList.Remove(push.SkinId);
-        Tell("OnSkinTimeLimitUpdate", push.SkinId);
+        SkinTrialChanged.Dispatch(push.SkinId);
     }
 
     [Push("onHeroTimeLimitChanged", "//?OnHeroTimeLimitChanged ")]
     private void OnHeroTimeLimitChanged(s2c_onHeroTimeLimitChanged push)
     {
         GetHeroInfoByID(push.HeroId).timeLimit = push.TimeLimit;
-        Tell("OnHeroTimeLimitChanged", push.HeroId);
+        HeroTrialChanged.Dispatch(push.HeroId);
     }
 
     /// <summary>The skin itself comes next.</summary>
@@ -117,7 +117,7 @@ public sealed partial class ChooseHeroMgr
     {
         if (push.T != HeroSkin) return;
         m_TimeLimitItem[push.Id] = push.Time;
-        Tell("OnSkinTimeLimitUpdate", push.Id);
+        SkinTrialChanged.Dispatch(push.Id);
     }
 
     [Push("onDelTimeLimitItem", "//?OnDelTimeLimitItem ")]
@@ -125,7 +125,7 @@ public sealed partial class ChooseHeroMgr
     {
         if (push.T != HeroSkin) return;
         m_TimeLimitItem.Remove(push.Id);
-        Tell("OnSkinTimeLimitUpdate", push.Id);
+        SkinTrialChanged.Dispatch(push.Id);
     }
 
     /// <summary>The hero window goes on showing the same hero.</summary>

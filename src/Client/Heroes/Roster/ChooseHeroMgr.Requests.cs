@@ -12,7 +12,7 @@ public sealed partial class ChooseHeroMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             m_HeroID = reply.HeroId;
-            Tell("OnChangeHero", m_HeroID);
+            HeroChosen.Dispatch(m_HeroID);
             callback?.Invoke();
         });
 
@@ -23,7 +23,7 @@ public sealed partial class ChooseHeroMgr
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             GetHeroInfoByID(reply.HeroId).level = reply.Lv;
             UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.HeroLevelUp)?.Show(new[] { reply.HeroId, reply.Lv });
-            Tell("OnHeroLevelUp", new[] { reply.HeroId, reply.Lv });
+            LevelRaised.Dispatch((reply.HeroId, reply.Lv));
             SetRemind(reply.HeroId);
             InterfaceSound.Play(LevelUpSound);
         });
@@ -34,7 +34,7 @@ public sealed partial class ChooseHeroMgr
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
             GetHeroInfoByID(reply.HeroId).curSkinID = reply.SkinId;
-            Tell("OnChangeHeroSkin", new[] { reply.HeroId, reply.SkinId });
+            SkinChosen.Dispatch((reply.HeroId, reply.SkinId));
         });
 
     public void ReqEquipTowerSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroTowerSkinChoose>(
@@ -43,7 +43,7 @@ public sealed partial class ChooseHeroMgr
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
             GetHeroInfoByID(reply.HeroId).curTowerSkinID = reply.TowerSkinId;
-            Tell("OnChangeTowerSkin", new[] { reply.HeroId, reply.TowerSkinId });
+            TowerSkinChosen.Dispatch((reply.HeroId, reply.TowerSkinId));
         });
 
     /// <summary>Sends the changed slots. The roster has them already, unless it has come anew after a lost link.</summary>

@@ -8,9 +8,7 @@ public sealed partial class ChooseHeroMgr : LobbyManager
 {
     private readonly List<Hero> _heroes = SqliteHelper.DB.GetTableRuntime().ToSearch<Hero>();
 
-    public ChooseHeroMgr() : base(
-        "OnChangeHero", "OnGetHero", "OnGetHeroSkin", "OnGetTowerSkin", "OnHeroLevelUp", "OnChangeHeroSkin", "OnChangeTowerSkin",
-        "OnGetHeroFragment", "OnGetVoice", "OnGetFace", "OnHeroTimeLimitChanged", "OnSkinTimeLimitUpdate")
+    public ChooseHeroMgr()
     {
         showIDList.AddRange(_heroes.Select(hero => hero.Id));
         AddRedEvent();

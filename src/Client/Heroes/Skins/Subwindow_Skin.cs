@@ -24,8 +24,11 @@ public sealed class Subwindow_Skin(Node transform, Window_ChooseHero window) : H
         _towerSkins = new TowerSkinShelf(_towerSkin, Choose);
         _switchButton.onClick.AddListener(() => Choose(_active == _heroSkins ? _towerSkins : _heroSkins));
         _selectButton.onClick.AddListener(() => _active.Wear(Hero, _active.Chosen));
-        foreach (string key in (string[])["OnGetHeroSkin", "OnGetTowerSkin", "OnChangeHeroSkin", "OnChangeTowerSkin", "OnSkinTimeLimitUpdate"])
-            Follow(key, _ => Refresh());
+        Follow(m_HeroMgr.SkinGained, Refresh);
+        Follow(m_HeroMgr.TowerSkinGained, Refresh);
+        Follow(m_HeroMgr.SkinChosen, Refresh);
+        Follow(m_HeroMgr.TowerSkinChosen, Refresh);
+        Follow(m_HeroMgr.SkinTrialChanged, Refresh);
     }
 
     public override void Open(WindowData? data)

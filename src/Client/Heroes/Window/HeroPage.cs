@@ -1,4 +1,5 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -12,11 +13,9 @@ public abstract class HeroPage(Node transform, Window_ChooseHero window) : SubWi
 
     protected Window_ChooseHero Window { get; } = window;
 
-    protected void Follow(string key, Action<object?> heard) => Follow(m_HeroMgr.Data, key, heard);
-
-    /// <summary>For events that begin with the hero to whom they belong.</summary>
-    protected void FollowHero(string key, Action heard) => Follow(key, value =>
+    /// <summary>For what concerns one hero: the page hears it when it is the one that it shows.</summary>
+    protected void FollowHero(LobbySignal<(int Hero, int)> signal, Action heard) => Follow(signal, news =>
     {
-        if (value is int[] and [var hero, ..] && hero == Hero) heard();
+        if (news.Hero == Hero) heard();
     });
 }

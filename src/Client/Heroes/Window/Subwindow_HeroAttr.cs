@@ -40,8 +40,8 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         _upgradeButton.onClick.AddListener(() => m_HeroMgr.ReqUpgradeHero(Hero));
         for (int i = 0; i < Skills; i++) InitSkill(i);
         for (int i = 0; i < Looks; i++) Look(i).Need<IButton>().onClick.AddListener(Window.ShowSkins);
-        FollowHero("OnHeroLevelUp", ShowNumbers);
-        FollowHero("OnGetHeroFragment", ShowLevel);
+        FollowHero(m_HeroMgr.LevelRaised, ShowNumbers);
+        FollowHero(m_HeroMgr.FragmentsGained, ShowLevel);
         Follow(Hub.MoneyChanged, ShowLevel);
     }
 

@@ -54,8 +54,9 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
             TabOf(type).onClick.AddListener(() => OnOpenSubWindow(type));
         }
         InitStage();
-        foreach (string key in (string[])["OnGetHero", "OnHeroTimeLimitChanged"]) Follow(m_HeroMgr.Data, key, Refresh);
-        Follow(m_HeroMgr.Data, "OnChangeHeroSkin", ShowName);
+        Follow(m_HeroMgr.HeroGained, Refresh);
+        Follow(m_HeroMgr.HeroTrialChanged, Refresh);
+        Follow(m_HeroMgr.SkinChosen, ShowName);
     }
 
     public override void Open(WindowData? data)

@@ -68,6 +68,6 @@ public sealed partial class MailMgr
     private void TellChange(List<False_data> mails)
     {
         Num();
-        Tell("MailInfo", mails);
+        MailsChanged.Dispatch(mails);
     }
 }

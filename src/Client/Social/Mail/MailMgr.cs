@@ -11,7 +11,11 @@ public sealed partial class MailMgr : LobbyManager
     /// <summary>The badge of the game's mail; the button in the lobby shows it too.</summary>
     public const string SystemBadge = "System";
 
-    public MailMgr() : base("MailInfo", "NewMailInfo") => Hub.redPointMgr.RegisterRedPoint((Windows.Mail, SystemBadge));
+    public MailMgr() => Hub.redPointMgr.RegisterRedPoint((Windows.Mail, SystemBadge));
+
+    public LobbySignal<List<False_data>> MailsChanged { get; } = new();
+
+    public LobbySignal MailCame { get; } = new();
 
     public List<False_data> MaliInfos { get; private set; } = [];
 
@@ -57,7 +61,7 @@ public sealed partial class MailMgr : LobbyManager
         ListOf(mail).Add(mail);
         BDebug.Log(mail.sendUid != 0 ? "收到新好友邮件" : $"收到新系统邮件,当前邮件数量{MaliInfos.Count}邮件第一个奖励id", LogType.UI);
         UpdateMail();
-        Tell("NewMailInfo");
+        MailCame.Dispatch();
         Num();
     }
 }

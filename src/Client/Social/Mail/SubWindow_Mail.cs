@@ -40,8 +40,8 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
     public override void Init()
     {
         base.Init();
-        Follow(mailMgr.Data, "MailInfo", ShowAll);
-        Follow(mailMgr.Data, "NewMailInfo", ShowAll);
+        Follow(mailMgr.MailsChanged, ShowAll);
+        Follow(mailMgr.MailCame, ShowAll);
         _takeAllButton.onClick.AddListener(mailMgr.AllGet);
         _deleteAllButton.onClick.AddListener(mailMgr.AllRemove);
         _getButton.onClick.AddListener(() => OnChosen(mail => mailMgr.Receive(mail, () => MailMgr.ShowRewards(mail))));

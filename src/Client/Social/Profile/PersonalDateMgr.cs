@@ -6,7 +6,7 @@ namespace Valley.Client;
 /// <summary>The player's profile: how his battles went, and what others see of him.</summary>
 public sealed class PersonalDateMgr : LobbyManager
 {
-    public PersonalDateMgr() : base("ChangeHeadFrame", "OnTrophyChanged", "ChangeName")
+    public PersonalDateMgr()
     {
         Head = new Choice(1, "PersonalDate/head/head", () => personalDateInfo.unlockHead, () => Settings.newhead,
             SqliteHelper.DB.GetTable<Portrait>().Select(row => row.Id), id => personalDateInfo.headAt = id);
@@ -16,6 +16,13 @@ public sealed class PersonalDateMgr : LobbyManager
             SqliteHelper.DB.GetTable<Ingameperformance>().Select(row => row.Id), id => personalDateInfo.broadcastAt = id);
         killBroadcastMgr.ChosenStyle = () => personalDateInfo.broadcastAt;
     }
+
+    /// <summary>His portrait, its frame, or how his kills are told.</summary>
+    public LobbySignal LooksChanged { get; } = new();
+
+    public LobbySignal NameChanged { get; } = new();
+
+    public LobbySignal<s2c_onWinInfo> TrophiesChanged { get; } = new();
 
     public PersonalDateInfo personalDateInfo { get; private set; } = new();
 
@@ -34,7 +41,7 @@ public sealed class PersonalDateMgr : LobbyManager
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Hub.mUserInfo.Nickname = name;
             done();
-            Tell("ChangeName");
+            NameChanged.Dispatch();
         });
 
     public override void Enter(s2c_connector_main_enter entry)
@@ -58,7 +65,7 @@ public sealed class PersonalDateMgr : LobbyManager
     private void OnWinInfo(s2c_onWinInfo push)
     {
         personalDateInfo.Take(push.Score, push.MaxScore, push.WinInfo);
-        Tell("OnTrophyChanged", push);
+        TrophiesChanged.Dispatch(push);
     }
 
     [Push("onGetHeadInfoRes", "网络消息:")]

@@ -95,6 +95,6 @@ public abstract class PickerPage(Node transform) : SubWindow(transform)
     private void UseChosen() => Choice.Use(Chosen, () =>
     {
         Select(Chosen);
-        Profile.Data.SetData("ChangeHeadFrame", null, true);
+        Profile.LooksChanged.Dispatch();
     });
 }

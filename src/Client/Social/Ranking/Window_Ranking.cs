@@ -43,7 +43,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         {
             if (index == OwnRow) ShowAtFoot(isShown: true);
         };
-        Follow(Hub.personalDateMgr.Data, "ChangeHeadFrame", ShowOwnRow);
+        Follow(Hub.personalDateMgr.LooksChanged, ShowOwnRow);
     }
 
     public override void Open(WindowData? data)

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Knows the guides that lead a player through windows step by step, and how far he has come in each.</summary>
-public sealed class NewPlayerGuideMgr() : LobbyManager("OpenNewPlayerGuide")
+public sealed class NewPlayerGuideMgr : LobbyManager
 {
     /// <summary>The guides of the table.</summary>
     public const int FirstBattle = 1;
@@ -12,13 +12,15 @@ public sealed class NewPlayerGuideMgr() : LobbyManager("OpenNewPlayerGuide")
     private const int HeroList = 1000, Matching = 1001, MainScene = 1002;
     private const int NotBegun = -1;
 
+    public LobbySignal<GuideStateData> GuideBegun { get; } = new();
+
     private static LocalSettingData Known => GameDataManager.Inst.LocalSetting.DataObj;
 
     /// <summary>Once for each account on this device; a guide that was left goes on after its last step.</summary>
     public void Begin(int guide)
     {
         GuideStateData state = GetLocalSettingDB(guide) ?? new GuideStateData { GuideID = guide, GuideState = NotBegun };
-        if (!state.IsComplete) Tell("OpenNewPlayerGuide", state);
+        if (!state.IsComplete) GuideBegun.Dispatch(state);
     }
 
     /// <summary>With the guide that the player has left, if there is one.</summary>

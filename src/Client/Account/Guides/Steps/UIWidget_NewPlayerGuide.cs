@@ -27,7 +27,7 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     public override void Init()
     {
         _overlay.OnClick = OnGuideStateEnd;
-        Hub.NewPlayerGuideMgr.Data.AddListener("OpenNewPlayerGuide", value => Show(value), false);
+        Hub.NewPlayerGuideMgr.GuideBegun.AddListener(state => Show(state));
         Hub.MainSceneMgr.MainSceneOpened.AddListener(() =>
         {
             if (!_isRunning) Hub.NewPlayerGuideMgr.GoOn();
