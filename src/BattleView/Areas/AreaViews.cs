@@ -11,8 +11,7 @@ internal static class AreaViews
         // The list that a query answers with is the same for all.
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine)) _ = new MachineView((AreaMachine)area, NodeOf(area));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EPaper)) _ = new PaperSpotView(area, NodeOf(area));
-        // The spring of the others is no help.
-        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EBorn)) NodeOf(area).Active = Sides.IsOwn(area.Camp);
+        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EBorn)) ShowSpring(NodeOf(area), Sides.IsOwn(area.Camp));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall)) ShowWall(area, NodeOf(area));
     }
 
@@ -23,6 +22,13 @@ internal static class AreaViews
         return map.Find(area.Trans.Path ?? "") is { } found && found != map
             ? found
             : new Node($"{area.AreaType}", map) { Position = area.LogicPos.InMetres };
+    }
+
+    /// <summary>Each spring heals its own side and burns the other.</summary>
+    private static void ShowSpring(Node spring, bool isOwn)
+    {
+        spring.Find("heals")?.Active = isOwn;
+        spring.Find("burns")?.Active = !isOwn;
     }
 
     private static void ShowWall(BaseArea area, Node wall)

@@ -9,7 +9,7 @@ public sealed partial class ValleyMap
     private const float Thicket = 1.1f, SmallestGrove = 2.4f;
 
     private static readonly Vector3 _meadow = Palette.Rgb(0x3f6b54), _wood = Palette.Rgb(0x315848), _brook = Palette.Rgb(0x4fa3cf),
-        _lane = Palette.Rgb(0xa98f62), _square = Palette.Rgb(0x8f8b7c), _spring = Palette.Rgb(0x4fd890);
+        _lane = Palette.Rgb(0xa98f62), _square = Palette.Rgb(0x8f8b7c), _spring = Palette.Rgb(0x4fd890), _lava = Palette.Rgb(0xe8582c);
 
     /// <param name="softness">Metres within which one colour gives way to another.</param>
     /// <returns>The colour of each place.</returns>
@@ -19,8 +19,8 @@ public sealed partial class ValleyMap
         (Vector3 Color, Func<Vector2, float> Way)[] layers =
         [
             (_wood, map.Thickets), (_brook, p => MathF.Abs(p.X - Brook(p.Y)) - 2.3f), (_lane, Lanes), (_square, map.Plazas),
-            // One's own base always lies at the left; the other side's spring heals nobody else.
-            (_spring, map.Born),
+            // One's own base always lies at the left; the other side's spring burns.
+            (_spring, map.Born), (_lava, p => map.Born(-p)),
         ];
         return p =>
         {

@@ -187,6 +187,8 @@ public sealed partial class ValleyMap
     private void Furnish(int half)
     {
         Color side = half > 0 ? SideColors.Blue : SideColors.Red;
+        // Everybody sees his own side on this half.
+        Spring spring = half > 0 ? Spring.Healing : Spring.Burning;
         foreach (MapSite site in _plan.All("Lantern"))
             Scenery.Lantern(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, side);
         foreach (MapSite site in _plan.All("EGrass"))
@@ -195,9 +197,9 @@ public sealed partial class ValleyMap
         Put("EDrawingBorn", DrawingFloor.Make());
         Put("ESpikeTrap", Places.Trap());
         Put("EProp", Places.ItemSpawner());
-        Put("Fountain", Places.Fountain());
+        Put("Fountain", Places.Fountain(spring));
         Put("EAtkTower", Places.Hatch());
-        Put("EBorn", BornArea.Make(), 90 * half);
+        Put("EBorn", BornArea.Make(spring), 90 * half);
 
         void Put(string what, Figure figure, float angle = 0)
         {

@@ -77,10 +77,18 @@ public sealed class LandPacker : IContentPacker
         if (element.ElementTileType == ETileType.EAirWall)
             look.Add(ModelTemplate.Component(nameof(LightWall), ("length", place.Sheight / 1000f), ("bands", 1), ("post", "MobaBattle/EffectParts/post")));
         if (field.HealsAtHome && element.ElementTileType == ETileType.EBorn)
-            look.Add(ModelTemplate.Component(nameof(BuffEffect), ("motion", BuffMotion.Rise), ("part", "MobaBattle/EffectParts/plus"), ("color", "#8DFF5A"), ("count", 12), ("radius", 2.4f), ("period", 3)));
+            look.Add(Steam("heals", "#8DFF5A", 3, new XAttribute("part", "MobaBattle/EffectParts/plus")), Steam("burns", "#FF6A1F", 1.8f));
         if (_lights.TryGetValue(element.ElementTileType, out (EffectShape Shape, string Color, float Size, float Pace) light))
             look.Add(Light(light.Shape, light.Color, light.Size, light.Pace));
         return new XElement("Node", new XAttribute("name", element.UId), new XAttribute("position", ModelTemplate.Numbers(at)), look);
+    }
+
+    /// <summary>Rises from a spring.</summary>
+    private static XElement Steam(string name, string color, float period, XAttribute? part = null)
+    {
+        XElement effect = ModelTemplate.Component(nameof(BuffEffect), ("motion", BuffMotion.Rise), ("color", color), ("count", 12), ("radius", 2.4f), ("period", period));
+        effect.Add(part);
+        return new XElement("Node", new XAttribute("name", name), effect);
     }
 
     private static XElement Light(EffectShape shape, string color, float size, float pace) =>
@@ -96,7 +104,7 @@ public sealed class LandPacker : IContentPacker
         /// <summary>The model that lies around its capture point.</summary>
         public string? Plaza { get; init; }
 
-        /// <summary>Whether one's own side is healed where it starts.</summary>
+        /// <summary>Whether a side is healed where it starts, and others are burnt.</summary>
         public bool HealsAtHome { get; init; }
 
         /// <summary>How the camera shows it, where it isn't as usual.</summary>

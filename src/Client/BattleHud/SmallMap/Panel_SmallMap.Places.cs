@@ -4,7 +4,7 @@ using Valley.Engine;
 
 namespace Valley.Client;
 
-/// <summary>What comes back after a while: monsters, items and blueprints.</summary>
+/// <summary>The springs, and what comes back after a while: monsters, items and blueprints.</summary>
 public sealed partial class Panel_SmallMap
 {
     private static readonly Color _gone = new(0.5f, 0.5f, 0.5f);
@@ -20,6 +20,11 @@ public sealed partial class Panel_SmallMap
     {
         _wilds = [.. _map.Need("Wild").Children.Select(icon => new TimedIcon(icon))];
         FindPortals();
+    }
+
+    private void InitSprings(BattleScene scene)
+    {
+        foreach (BaseArea area in scene.GetAreasByType(EAreaType.EBorn)) Place(_map.Need(IsOwn(area.Camp) ? "spring_own" : "spring_other"), area.LogicPos);
     }
 
     private void InitWildPos(BattleScene scene)

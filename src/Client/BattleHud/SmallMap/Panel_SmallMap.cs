@@ -46,6 +46,7 @@ public sealed partial class Panel_SmallMap : BasePanel
         InitPlayers(scene);
         InitMachine(scene);
         InitOrders(scene);
+        InitSprings(scene);
         InitWildPos(scene);
         InitProps(scene);
         InitPapers(scene);

@@ -3,24 +3,21 @@ using System.Numerics;
 namespace Valley.Art;
 
 /// <summary>
-/// Where the heroes of a side come from, and where they heal: a court around a spring of green water, flat, for it is walked on.
-/// +z looks towards the enemy; only behind its back edge something stands.
+/// Where the heroes of a side come from: a court around the spring that heals them and burns everybody else. It is flat, for it is
+/// walked on; +z looks towards the enemy, and only behind its back edge something stands.
 /// </summary>
 public static class BornArea
 {
-    private const float Width = 16, Length = 8, Top = 0.09f, Pool = 2.75f;
-    private const uint Joint = 0x7c7b68, Light = 0xe6d9b0, Shaded = 0xb6a274, Leaf = 0xe4ffd8, ShadedLeaf = 0x9cf0a4;
+    private const float Width = 16, Length = 8, Top = 0.09f;
 
-    private static readonly uint[] _stones = [0xc3b89e, 0xcec3a8, 0xb8ad95, 0xbcb6a6, 0xc8b894];
-
-    public static Figure Make()
+    public static Figure Make(Spring spring)
     {
         ShapeBuilder b = new ShapeBuilder(9).Shade(0, 0.2f, 0.66f);
-        b.Paint(Joint).At(0, 0.03f, 0).Box(Width - 0.5f, 0.1f, Length - 0.5f, 0.03f);
-        GrowVerge(b);
-        LayFlags(b);
-        LayBorder(b);
-        FillPool(b);
+        b.Paint(spring.Joint).At(0, 0.03f, 0).Box(Width - 0.5f, 0.1f, Length - 0.5f, 0.03f);
+        GrowVerge(b, spring);
+        LayFlags(b, spring);
+        LayBorder(b, spring);
+        using (b.At(0, Top, 0).Group()) spring.FillPool(b);
         foreach (int s in Palette.Both)
             foreach (int e in Palette.Both) RaisePost(b, s * (Width / 2 - 0.4f), e * (Length / 2 - 0.4f));
         foreach (float x in (float[])[-5.2f, -2.6f, 2.6f, 5.2f]) RaiseBanner(b, x, 0.45f - Length / 2);
@@ -28,7 +25,7 @@ public static class BornArea
     }
 
     /// <summary>Rows of unlike slabs. Where one is lost, grass grows.</summary>
-    private static void LayFlags(ShapeBuilder b)
+    private static void LayFlags(ShapeBuilder b, Spring spring)
     {
         const float row = 0.94f, gap = 0.035f, side = Width / 2 - 0.95f, end = Length / 2 - 0.95f;
         for (float z = -end; z < end - 0.1f; z += row)
@@ -37,28 +34,28 @@ public static class BornArea
                 width = b.Between(0.8f, 1.7f);
                 if (side - x - width < 0.6f) width = side - x;
                 Vector2 middle = new(x + width / 2, z + row / 2);
-                if (middle.Length() < Pool - 0.3f) continue;
+                if (middle.Length() < Spring.Radius - 0.3f) continue;
                 if (Noise.At(middle, 1.7f, 3) < 0.15f)
                 {
-                    Overgrow(b, new Vector3(middle.X, Top - 0.01f, middle.Y), width, row);
+                    Overgrow(b, spring, new Vector3(middle.X, Top - 0.01f, middle.Y), width, row);
                     continue;
                 }
                 float far = MathF.Min(z + row, end) - gap, high = Top + b.Between(0, 0.012f);
                 Vector3 a = new(x + gap, high, z + gap), c = new(x + width - gap, high, far);
-                Vector3 color = Palette.Rgb(b.Pick(_stones)) * b.Between(0.93f, 1.04f);
+                Vector3 color = Palette.Rgb(b.Pick(spring.Stones)) * b.Between(0.93f, 1.04f);
                 if (b.Pick(0, 1, 2, 3, 4, 5) > 0) b.Paint(color).Quad(a, a with { Z = c.Z }, c, c with { Z = a.Z });
                 else Crack(b, a, c, color);
             }
     }
 
-    private static void Overgrow(ShapeBuilder b, Vector3 middle, float width, float length)
+    private static void Overgrow(ShapeBuilder b, Spring spring, Vector3 middle, float width, float length)
     {
-        Scenery.Slab(b, middle, MathF.Min(width, length) * 1.25f, Palette.Rgb(0x7c9456));
+        Scenery.Slab(b, middle, MathF.Min(width, length) * 1.25f, Palette.Rgb(spring.Moss));
         for (int i = 0; i < 4; i++)
         {
             Vector3 at = middle + new Vector3(b.Between(-0.45f, 0.45f) * width, 0.01f, b.Between(-0.4f, 0.4f) * length);
-            if (i < 2) Scenery.Slab(b, at, b.Between(0.35f, 0.55f), Palette.Rgb(b.Pick(_stones)) * 0.95f);
-            else Scenery.Tuft(b, at, 0xa4c068, 0x7a9c50);
+            if (i < 2) Scenery.Slab(b, at, b.Between(0.35f, 0.55f), Palette.Rgb(b.Pick(spring.Stones)) * 0.95f);
+            else Scenery.Tuft(b, at, spring.Tuft, spring.ShadedTuft);
         }
     }
 
@@ -70,14 +67,14 @@ public static class BornArea
     }
 
     /// <summary>A line of the side's colour between two rows of small stones, and a channel of the spring along it.</summary>
-    private static void LayBorder(ShapeBuilder b)
+    private static void LayBorder(ShapeBuilder b, Spring spring)
     {
         foreach (int s in Palette.Both)
         {
             b.PaintSide(1, 0.4f).At(s * (Width / 2 - 0.8f), Top, 0).Box(0.13f, 0.05f, Length - 1.5f, 0.02f);
             b.PaintSide(1, 0.4f).At(0, Top, s * (Length / 2 - 0.8f)).Box(Width - 1.5f, 0.05f, 0.13f, 0.02f);
-            b.Paint(Palette.Spring, 0.5f).At(s * (Width / 2 - 1.1f), Top + 0.01f, 0).Box(0.34f, 0.04f, Length - 1.9f, 0);
-            b.Paint(Palette.Spring, 0.5f).At(0, Top + 0.01f, s * (Length / 2 - 1.1f)).Box(Width - 1.9f, 0.04f, 0.34f, 0);
+            b.Paint(spring.Water, 0.5f).At(s * (Width / 2 - 1.1f), Top + 0.01f, 0).Box(0.34f, 0.04f, Length - 1.9f, 0);
+            b.Paint(spring.Water, 0.5f).At(0, Top + 0.01f, s * (Length / 2 - 1.1f)).Box(Width - 1.9f, 0.04f, 0.34f, 0);
             for (float x = 0.4f - Width / 2; x < Width / 2; x += 0.8f) Kerb(x, s * (Length / 2 - 0.37f), 0.72f, 0.62f);
             for (float z = 1.2f - Length / 2; z < Length / 2 - 0.8f; z += 0.8f) Kerb(s * (Width / 2 - 0.37f), z, 0.62f, 0.72f);
         }
@@ -86,17 +83,17 @@ public static class BornArea
         {
             if (b.Pick(0, 1, 2, 3, 4, 5) == 0)
             {
-                Overgrow(b, new Vector3(x, Top, z), width, length);
+                Overgrow(b, spring, new Vector3(x, Top, z), width, length);
                 return;
             }
-            b.Paint(Palette.Rgb(b.Pick(0x9a9c9eu, 0x8d9096u, 0xa6a498u)) * b.Between(0.94f, 1.04f))
+            b.Paint(Palette.Rgb(b.Pick(spring.Kerbs)) * b.Between(0.94f, 1.04f))
                 .At(x + b.Between(-0.09f, 0.09f), 0.05f, z + b.Between(-0.09f, 0.09f)).Turn(b.Between(-4, 4), b.Between(-7, 7), b.Between(-4, 4))
                 .Box(width * b.Between(0.9f, 1.08f), b.Between(0.18f, 0.32f), length * b.Between(0.9f, 1.08f), 0, 0.92f, 0.92f);
         }
     }
 
     /// <summary>Earth that the rain has washed against the kerb, and what grows on it: without it the court ends like a sheet of paper.</summary>
-    private static void GrowVerge(ShapeBuilder b)
+    private static void GrowVerge(ShapeBuilder b, Spring spring)
     {
         foreach (int s in Palette.Both)
         {
@@ -108,41 +105,12 @@ public static class BornArea
         void Grow(float x, float z, float size)
         {
             Vector3 at = new(x + b.Between(-0.2f, 0.2f), 0.015f, z + b.Between(-0.2f, 0.2f));
-            Scenery.Slab(b, at, b.Between(0.6f, 1.15f) * size, Palette.Rgb(b.Pick(0x4f7040u, 0x5c7644u, 0x6a7048u)));
+            Scenery.Slab(b, at, b.Between(0.6f, 1.15f) * size, Palette.Rgb(b.Pick(spring.Earth)));
             Vector3 beside = at + new Vector3(b.Between(-0.35f, 0.35f), 0.02f, b.Between(-0.35f, 0.35f));
             switch (b.Pick(0, 1, 2, 3, 4))
             {
                 case 0: b.Paint(b.Pick(0x9a9c9eu, 0x8d9088u)).At(beside).Turn(0, b.Between(0, 90), 0).Stretch(1, 0.6f, 1).Ball(b.Between(0.1f, 0.22f), 0, 0.25f); break;
-                case 1 or 2 or 3: Scenery.Tuft(b, beside, 0xa4c868, 0x6f9c50); break;
-            }
-        }
-    }
-
-    /// <summary>Four leaves float on it, in the shape of the sign of healing. No arrows: a pupil would follow them, whatever the lesson tells him.</summary>
-    private static void FillPool(ShapeBuilder b)
-    {
-        const int stones = 24;
-        b.Paint(Shaded).Lathe(24, (Pool, Top), (Pool - 0.04f, Top + 0.02f), (0, Top + 0.02f));
-        for (int i = 0; i < stones; i++)
-        {
-            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 360f / stones, 0).Group();
-            b.Paint(i % 2 == 0 ? Light : Shaded);
-            b.Quad(new Vector3(-0.3f, 0.125f, Pool - 0.42f), new Vector3(-0.33f, 0.125f, Pool - 0.08f), new Vector3(0.33f, 0.125f, Pool - 0.08f), new Vector3(0.3f, 0.125f, Pool - 0.42f));
-        }
-        b.PaintSide(1, 0.4f).Lathe(24, (Pool - 0.46f, 0.12f), (Pool - 0.56f, 0.14f), (Pool - 0.62f, 0.12f));
-        b.Paint(Palette.Spring, 0.55f).At(0, 0.125f, 0).Lathe(24, (Pool - 0.64f, 0), (0, 0.005f));
-        b.Paint(Palette.Spring, 0.9f).At(0, 0.132f, 0).Ring(1.82f, 0.04f, 24);
-        for (int i = 0; i < 4; i++)
-        {
-            const float high = 0.15f, foot = 0.2f, wide = 0.46f, reach = 1.6f;
-            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 90, 0).Group();
-            Vector3 stalk = new(0, high, foot), tip = new(0, high, reach);
-            foreach (int s in Palette.Both)
-            {
-                Vector3 near = new(wide * s, high, 0.62f), far = new(wide * s, high, reach - 0.32f);
-                b.Paint(s > 0 ? Leaf : ShadedLeaf, 0.6f);
-                if (s > 0) b.Quad(stalk, tip, far, near);
-                else b.Quad(stalk, near, far, tip);
+                case 1 or 2 or 3: Scenery.Tuft(b, beside, spring.Tuft, spring.ShadedTuft); break;
             }
         }
     }

@@ -80,15 +80,15 @@ public static class Places
         return Figure.Still(b, 2);
     }
 
-    public static Figure Fountain()
+    public static Figure Fountain(Spring spring)
     {
         ShapeBuilder b = Start(1);
         b.Paint(Palette.Stone).Lathe(10, (1.9f, 0), (1.9f, 0.5f), (1.62f, 0.54f), (1.6f, 0.34f));
-        b.Paint(Palette.Spring, 0.6f).At(0, 0.4f, 0).Lathe(10, (1.62f, 0), (0, 0.02f));
+        b.Paint(spring.Water, 0.6f).At(0, 0.4f, 0).Lathe(10, (1.62f, 0), (0, 0.02f));
         b.Paint(Palette.Stone).Lathe(8, (0.34f, 0.3f), (0.24f, 1.2f), (0.9f, 1.5f), (0.9f, 1.66f), (0.78f, 1.58f));
-        b.Paint(Palette.Spring, 0.7f).At(0, 1.58f, 0).Lathe(8, (0.8f, 0), (0, 0.02f));
+        b.Paint(spring.Water, 0.7f).At(0, 1.58f, 0).Lathe(8, (0.8f, 0), (0, 0.02f));
         for (int i = 0; i < 6; i++)
-            b.Paint(0xc0ffdc, 0.8f).Turn(0, i * 60, 0)
+            b.Paint(spring.Spray, 0.8f).Turn(0, i * 60, 0)
                 .Tube(4, (0, 1.6f, 0.8f, 0.06f), (0, 1.5f, 1.02f, 0.09f), (0, 1, 1.2f, 0.08f), (0, 0.42f, 1.26f, 0.13f));
         b.PaintSide(1.1f, 1.4f).At(0, 2.3f, 0).Lathe(6, (0, -0.6f), (0.3f, -0.1f), (0.26f, 0.14f), (0, 0.66f));
         for (int i = 0; i < 5; i++) b.PaintSide().Turn(0, i * 72 + 36, 0).At(0, 0.3f, 1.84f).Box(0.5f, 0.34f, 0.16f, 0.04f);
