@@ -39,7 +39,7 @@ public static partial class Painter
             from root in scene.Roots
             from graphic in root.GetAll<Graphic>(includeInactive: true)
             where graphic is { Material: null, HasLetters: false, MainTexture: not null, PictureArea.Width: > 0 }
-            select (graphic.MainTexture, graphic.PictureArea));
+            select graphic.PictureAt(Canvas.Of(graphic.Node)?.PixelsPerUnit ?? 1));
     }
 
     /// <summary>The prepared scene is seen from now on: the pictures of what has covered it are given up.</summary>

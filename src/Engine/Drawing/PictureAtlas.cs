@@ -14,7 +14,7 @@ internal static class PictureAtlas
     private const int LargestPicture = 512 * 512, LongestSide = 1024;
 
     private static readonly List<AtlasPage> _pages = [];
-    private static readonly Dictionary<(Texture Texture, Area Area), Spot> _spots = [];
+    private static readonly Dictionary<SmallPicture, Spot> _spots = [];
 
     /// <summary>The pages before it still show the last scene.</summary>
     private static int _firstNew;
@@ -24,23 +24,24 @@ internal static class PictureAtlas
 
     private readonly record struct Spot(AtlasPage Page, int Left, int Top);
 
-    public static PicturePlace Place(Texture texture, Area area)
+    public static PicturePlace Place(SmallPicture picture)
     {
-        if (!IsSmall(texture, area)) return PicturePlace.AsItIs with { Page = texture.Handle };
-        if (!_spots.TryGetValue((texture, area), out Spot spot)) _spots[(texture, area)] = spot = Add(texture, area);
+        Texture texture = picture.Texture;
+        if (!IsSmall(picture)) return PicturePlace.AsItIs with { Page = texture.Handle };
+        if (!_spots.TryGetValue(picture, out Spot spot)) _spots[picture] = spot = Add(picture);
         Vector2 page = new(AtlasPage.Width, spot.Page.Height);
-        return new PicturePlace(spot.Page.Texture, (new Vector2(spot.Left, spot.Top) - area.Min) / page, new Vector2(texture.Width, texture.Height) / page);
+        return new PicturePlace(spot.Page.Texture,
+            (new Vector2(spot.Left, spot.Top) - picture.Area.Min / picture.Shrink) / page, new Vector2(texture.Width, texture.Height) / picture.Shrink / page);
     }
 
     /// <summary>Opens a page for all that will be needed, with room for what is first seen in the middle of a battle.</summary>
-    public static void PlaceAll(IEnumerable<(Texture Texture, Area Area)> pictures)
+    public static void PlaceAll(IEnumerable<SmallPicture> pictures)
     {
         // Battles that were left while they loaded have left pages behind.
         if (_firstNew > 0 || _pages.Count >= MostPages) Reset();
         _firstNew = _pages.Count;
         _pages.Add(new AtlasPage(PixelFormat.Rgba, HighestPage, HighestPage, isSorted: true));
-        foreach ((Texture texture, Area area) in pictures.Distinct().Where(picture => IsSmall(picture.Texture, picture.Area)).OrderByDescending(picture => picture.Area.Height))
-            _spots[(texture, area)] = Add(texture, area);
+        foreach (SmallPicture picture in pictures.Distinct().Where(IsSmall).OrderByDescending(picture => picture.Height)) _spots[picture] = Add(picture);
     }
 
     /// <summary>What was shown before all those pictures were placed is gone now.</summary>
@@ -50,7 +51,7 @@ internal static class PictureAtlas
         foreach (AtlasPage page in old) Painter.Retire(page.Texture);
         _pages.RemoveRange(0, _firstNew);
         _firstNew = 0;
-        foreach (((Texture Texture, Area Area) picture, Spot spot) in _spots)
+        foreach ((SmallPicture picture, Spot spot) in _spots)
             if (old.Contains(spot.Page)) _spots.Remove(picture);
     }
 
@@ -62,15 +63,15 @@ internal static class PictureAtlas
         _spots.Clear();
     }
 
-    private static bool IsSmall(Texture texture, Area area) =>
-        area.Width * area.Height <= LargestPicture && Math.Max(area.Width, area.Height) <= LongestSide && texture.HasPixels;
+    private static bool IsSmall(SmallPicture picture) =>
+        picture.Width * picture.Height <= LargestPicture && Math.Max(picture.Width, picture.Height) <= LongestSide && picture.Texture.HasPixels;
 
-    private static Spot Add(Texture texture, Area area)
+    private static Spot Add(SmallPicture picture)
     {
-        int width = (int)area.Width, height = (int)area.Height;
+        int width = picture.Width, height = picture.Height;
         // One pixel around repeats the edge: a picture that is drawn larger or smaller never shows its neighbours.
         Spot room = FindRoom(width + 2, height + 2);
-        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width + 2, height + 2, WithEdge(texture, area));
+        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width + 2, height + 2, WithEdge(picture));
         return room with { Left = room.Left + 1, Top = room.Top + 1 };
     }
 
@@ -85,12 +86,12 @@ internal static class PictureAtlas
         return new Spot(added, firstX, firstY);
     }
 
-    private static ReadOnlySpan<byte> WithEdge(Texture texture, Area area)
+    private static ReadOnlySpan<byte> WithEdge(SmallPicture picture)
     {
-        int width = (int)area.Width, height = (int)area.Height, line = (width + 2) * 4, length = line * (height + 2);
+        int width = picture.Width, height = picture.Height, line = (width + 2) * 4, length = line * (height + 2);
         if (_edged.Length < length) _edged = new byte[length];
         Span<byte> edged = _edged.AsSpan(0, length);
-        if (!texture.ReadPart(area, _edged, line + 4, line)) edged.Clear();
+        if (!picture.Read(_edged, line + 4, line)) edged.Clear();
         for (int row = 1; row <= height; row++)
         {
             Span<byte> pixels = edged.Slice(row * line, line);

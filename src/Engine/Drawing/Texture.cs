@@ -72,9 +72,8 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>Copies an area of the picture; false when there are no pixels.</summary>
-    /// <param name="at">Where its first row goes; the next one follows after the stride.</param>
-    internal bool ReadPart(Area area, byte[] into, int at, int stride)
+    /// <summary>Hands over an area of the picture, row by row; false when there are no pixels.</summary>
+    internal bool ReadPart(Area area, Action<ReadOnlySpan<byte>> take)
     {
         int left = (int)area.X * 4, top = (int)area.Y, bytes = (int)area.Width * 4, bottom = top + (int)area.Height;
         if (_pixels is null && _ahead is null) return Read(rows =>
@@ -83,12 +82,12 @@ public class Texture : EngineObject
             for (int row = 0; row < bottom; row++)
             {
                 rows.Read(line);
-                if (row >= top) line.AsSpan(left, bytes).CopyTo(into.AsSpan(at + (row - top) * stride));
+                if (row >= top) take(line.AsSpan(left, bytes));
             }
             return line;
         }) is not null;
         if (Pixels is not { } pixels) return false;
-        for (int row = top; row < bottom; row++) pixels.AsSpan(row * Width * 4 + left, bytes).CopyTo(into.AsSpan(at + (row - top) * stride));
+        for (int row = top; row < bottom; row++) take(pixels.AsSpan(row * Width * 4 + left, bytes));
         return true;
     }
 

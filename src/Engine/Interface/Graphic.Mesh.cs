@@ -17,6 +17,12 @@ public abstract partial class Graphic
     /// <summary>The part of the texture that the mesh uses, in pixels; small parts share a page with others.</summary>
     internal virtual Area PictureArea => default;
 
+    /// <summary>How many pixels of the picture come to one unit, in the direction in which they are fewer; 0 when it has to stay as it is.</summary>
+    internal virtual float PictureDensity => 0;
+
+    /// <summary>The picture as a page has it, for so many pixels of the screen to a unit.</summary>
+    internal SmallPicture PictureAt(float pixelsPerUnit) => SmallPicture.Shown(MainTexture!, PictureArea, PictureDensity / pixelsPerUnit);
+
     /// <summary>Letters are drawn pixel by pixel for one scale.</summary>
     internal virtual bool HasLetters => false;
 
@@ -32,9 +38,8 @@ public abstract partial class Graphic
     internal InterfaceMesh Refresh(float pixelsPerUnit, in Matrix4x4 toPixels)
     {
         _ = Rect.Size;
-        if (HasLetters) pixelsPerUnit *= _scale.Follow(new Vector2(toPixels.M11, toPixels.M12).Length() / (toPixels.M44 * pixelsPerUnit));
-        bool isCurrent = !_isDirty && _builtSize == Rect.SizeVersion && _mesh.IsCurrent
-            && (!HasLetters || _builtScale == pixelsPerUnit);
+        pixelsPerUnit *= _scale.Follow(new Vector2(toPixels.M11, toPixels.M12).Length() / (toPixels.M44 * pixelsPerUnit));
+        bool isCurrent = !_isDirty && _builtSize == Rect.SizeVersion && _builtScale == pixelsPerUnit && _mesh.IsCurrent;
         if (isCurrent) return _mesh;
         _isDirty = false;
         (_builtSize, _builtScale) = (Rect.SizeVersion, pixelsPerUnit);
@@ -64,6 +69,6 @@ public abstract partial class Graphic
         }
     }
 
-    /// <summary>The scale for which letters are drawn.</summary>
+    /// <summary>The scale for which letters are drawn and pictures made smaller.</summary>
     internal float PixelsPerUnit { get; private set; } = 1;
 }

@@ -52,6 +52,17 @@ public partial class Image : Graphic, IMeasured
 
     internal override Area PictureArea => _sprite?.Area ?? default;
 
+    /// <summary>A frame is stretched where it may have a single pixel.</summary>
+    internal override float PictureDensity
+    {
+        get
+        {
+            if (_sprite is null || _type == ImageType.Sliced) return 0;
+            Vector2 density = _sprite.Area.Size / ShownArea.Size;
+            return MathF.Min(density.X, density.Y);
+        }
+    }
+
     public Vector2 PreferredSize => _sprite?.Size ?? Vector2.Zero;
 
     /// <summary>Takes on the size of the sprite.</summary>

@@ -75,7 +75,7 @@ internal sealed class InterfaceMesh
         if (graphic.HasLetters) return PicturePlace.AsItIs;
         if (graphic.MainTexture is not { } texture) return Material is null ? PicturePlace.Plain : PicturePlace.AsItIs;
         return Material is null && graphic.PictureArea.Width > 0
-            ? PictureAtlas.Place(texture, graphic.PictureArea)
+            ? PictureAtlas.Place(graphic.PictureAt(graphic.PixelsPerUnit))
             : PicturePlace.AsItIs with { Page = texture.Handle };
     }
 

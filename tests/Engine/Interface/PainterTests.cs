@@ -62,6 +62,21 @@ public class PainterTests : InterfaceTest
     }
 
     [Fact]
+    public void A_picture_that_is_shown_much_smaller_is_mixed_from_all_of_its_pixels()
+    {
+        const int red = 5, all = 10;
+        // The clear half is green: nobody may see that.
+        byte[] pixels = [.. Enumerable.Range(0, all * all).SelectMany(i => i % all < red ? new byte[] { 255, 0, 0, 255 } : [0, 255, 0, 0])];
+        Image image = Box<Image>("figure", 0, 0, 5, 5);
+        image.Sprite = new Sprite(new Texture(all, all, pixels));
+        DrawnBatch batch = Assert.Single(Draw());
+        Assert.Equal(5f / 2048, batch.Vertices.Max(vertex => vertex.Uv.X) - batch.Vertices.Min(vertex => vertex.Uv.X), 1e-6f);
+        // One more pixel at each end repeats the last one.
+        Assert.Equal([255, 255, 255, 128, 0, 0, 0], Device.LastPixels.Take(7 * 4).Where((_, i) => i % 4 == 3));
+        Assert.Equal([255, 0, 0, 128], Device.LastPixels[12..16]);
+    }
+
+    [Fact]
     public void Masks_cut_pictures_and_their_parts_exactly()
     {
         Node mask = Box("mask", 100, 100, 50, 50);

@@ -40,8 +40,15 @@ public sealed class RecordingDevice : IDrawDevice
         Textures.Add(++_handles);
         return _handles;
     }
-    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) =>
+    /// <summary>What a page got last.</summary>
+    public byte[] LastPixels { get; private set; } = [];
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
         Assert.True(pixels.Length >= width * height);
+        if (Keeps) LastPixels = pixels.ToArray();
+    }
+
     public void CopyTexture(int from, int to, int width, int height) { }
     public void FreeTexture(int texture) => Textures.Remove(texture);
     public int CreateTarget(int width, int height)
