@@ -63,6 +63,7 @@ public sealed partial class TaskMgr : LobbyManager
     {
         taskDataInfo.Find(push.TaskId)?.Advance(push.Num);
         SortAndCount();
+        TasksChanged.Dispatch();
     }
 
     [Push("onTaskDailyRefresh", "//?OnTaskDailyRefresh ")]

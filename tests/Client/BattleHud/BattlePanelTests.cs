@@ -151,6 +151,20 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.All([PanelId.Emotes, PanelId.Settings], panel => Assert.NotEqual(true, PanelManager.Inst.GetPanel(panel)?.IsActive));
     }
 
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(60, false)]
+    public void The_details_of_the_battle_stay_after_a_tap_and_go_with_a_held_key(int frames, bool stay)
+    {
+        Begin();
+        Input.KeyDown(Key.Tab);
+        RunFrames(frames);
+        Assert.True(Battle.WidgetBattleDetail!.IsOpen);
+        Input.KeyUp(Key.Tab);
+        RunFrames(20);
+        Assert.Equal(stay, Battle.WidgetBattleDetail!.IsOpen);
+    }
+
     [Fact]
     public void The_details_of_a_duel_close_when_the_fight_begins()
     {

@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.Engine;
 
 namespace Valley.Client;
 
@@ -8,10 +9,25 @@ public sealed partial class Panel_Battle
     /// <summary>The battle counts thousandths.</summary>
     private const int OnePoint = 1000;
 
+    /// <summary>Seconds. Whoever holds the button or its key longer wants no more than a look.</summary>
+    private const double Tap = 0.4;
+
     private BattleDetailInfo? _battleDetailInfo;
+    private double _bookPressedAt;
+
+    private void FindBook()
+    {
+        SkillButton book = _topRight.Need<SkillButton>("btn_book");
+        book.onDownClick.AddListener(OnBtnBookClick);
+        book.onUpClick.AddListener(() =>
+        {
+            if (Clock.RealTime - _bookPressedAt > Tap) MobaGameSys.instance.WidgetBattleDetail?.Hide();
+        });
+    }
 
     private void OnBtnBookClick()
     {
+        _bookPressedAt = Clock.RealTime;
         _battleDetailInfo ??= CreateDetailInfo();
         foreach (List<PlayerBattleData> side in _battleDetailInfo.teamPlayerList) side.ForEach(Refresh);
         MobaGameSys.instance.WidgetBattleDetail?.Show(_battleDetailInfo, null, null);

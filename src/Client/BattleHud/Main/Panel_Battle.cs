@@ -33,7 +33,7 @@ public sealed partial class Panel_Battle : BasePanel
         _topRight = root.Need("TopRightParent");
         OnUp(_topRight.Need(SettingsButton), OnBtnSetClick);
         FindFaces();
-        OnUp(_topRight.Need("btn_book"), OnBtnBookClick);
+        FindBook();
         _skillArea = Scenes.Need<SkillArea>("ChaseCamera");
         Node skills = root.Need("SkillParent");
         _skillGroup = skills.Need<CanvasGroup>();
