@@ -1,5 +1,4 @@
 using Valley.Engine;
-using Valley.Foundation;
 
 namespace Valley.Client;
 

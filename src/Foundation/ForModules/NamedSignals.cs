@@ -4,9 +4,8 @@ namespace Valley.Foundation;
 
 /// <summary>
 /// Signals by name: who listens here hears all that they tell, and what is set here is heard by all who listen to them.
-/// A pair of values is an array under its name.
 /// </summary>
-public sealed class NamedSignals : ADataListener, IEnumerable<string>
+public sealed class NamedSignals : DataListenerService, IEnumerable<string>
 {
     private readonly Dictionary<string, Action<object?>> _signals = [];
 
@@ -20,11 +19,18 @@ public sealed class NamedSignals : ADataListener, IEnumerable<string>
     public void Add(string name, LobbySignal signal, object? value = null) =>
         Add(name, told => signal.AddListener(() => told(value)), _ => signal.Dispatch());
 
-    public void Add<T>(string name, LobbySignal<T> signal) =>
-        Add(name, told => signal.AddListener(value => told(value)), value => signal.Dispatch((T)value!));
+    public void Add<T>(string name, LobbySignal<T> signal) => Add(name, signal, value => value, value => (T)value!);
 
-    public void Add<T>(string name, LobbySignal<(T, T)> signal) =>
-        Add(name, told => signal.AddListener(pair => told(new[] { pair.Item1, pair.Item2 })), value => signal.Dispatch((((T[])value!)[0], ((T[])value)[1])));
+    /// <summary>A pair of values is an array under its name.</summary>
+    public void Add<T>(string name, LobbySignal<(T, T)> signal) => Add(name, signal, pair => new[] { pair.Item1, pair.Item2 }, value =>
+    {
+        T[] pair = (T[])value!;
+        return (pair[0], pair[1]);
+    });
+
+    /// <summary>For what is something else under its name: packed for those who listen there, unpacked for the game.</summary>
+    public void Add<T>(string name, LobbySignal<T> signal, Func<T, object?> pack, Func<object?, T> unpack) =>
+        Add(name, told => signal.AddListener(value => told(pack(value))), value => signal.Dispatch(unpack(value)));
 
     public override void SetData(string name, object? value, bool isTriggerCallback)
     {

@@ -8,7 +8,7 @@ namespace Valley.Foundation;
 /// What the game remembers between runs: one file for the device, one for each account. The login token lies apart
 /// from them, where only the player can read it.
 /// </summary>
-public sealed class LocalSetting
+public sealed partial class LocalSetting
 {
     private const string Token = "PlayerToken";
     private const string NotInFileNames = "/\\:*?\"<>|";
@@ -32,17 +32,15 @@ public sealed class LocalSetting
     /// <summary>The system may ask the player for his password before it gives the token.</summary>
     public bool IsTokenKnown => _token.IsCompletedSuccessfully;
 
-    /// <summary>Tells of every setting under the name of its field.</summary>
-    public DataListener_Json Data { get; private set; } = new();
+    /// <summary>The settings of an account have been read.</summary>
+    public LobbySignal SettingsRead { get; } = new();
 
     public void Load()
     {
-        Data = new DataListener_Json();
         AcountManagerData = Read<LocalSettingAccountData>(AcountDataMannagerPath);
         AcountManagerData.AccountList.RemoveAll(account => account is null);
-        Data.SetMap(AcountManagerData);
         ReadAccount(AcountManagerData.LastAccount);
-        Data.SetMap(DataObj);
+        SettingsRead.Dispatch();
         _token = GetAccountToken();
     }
 
@@ -71,7 +69,7 @@ public sealed class LocalSetting
         ReadAccount(Account);
         DataObj.LastAccount = Account;
         (DataObj.LastAddr, DataObj.LastPort) = (address, port);
-        Data.SetMap(DataObj);
+        SettingsRead.Dispatch();
         Save();
     }
 

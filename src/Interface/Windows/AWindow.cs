@@ -109,13 +109,6 @@ public abstract class AWindow : IListenerOwner
         if (!IsClose) heard();
     });
 
-    protected void Follow(ADataListener source, string key, Action<object?> heard) => source.AddListener(key, value =>
-    {
-        if (!IsClose) heard(value);
-    }, false);
-
-    protected void Follow(ADataListener source, string key, Action heard) => Follow(source, key, _ => heard());
-
     private SubWindow? GetSubWindow(string name)
     {
         if (_subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Engine;
 
@@ -30,6 +31,11 @@ public class LifecycleTests : EngineTest
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
     }
 
+    private sealed class Listener : Behaviour
+    {
+        public void Hear() => _calls.Add("heard");
+    }
+
     private sealed class Maker : Behaviour
     {
         protected override void OnUpdate() => new Node("made").Add<Recorder>();
@@ -49,6 +55,19 @@ public class LifecycleTests : EngineTest
         _calls.Clear();
         RunFrames(1);
         Assert.Equal(["root start", "child start", "root frame", "child frame"], _calls);
+    }
+
+    [Fact]
+    public void A_component_that_is_gone_hears_nothing_more()
+    {
+        LobbySignal signal = new();
+        Node node = new("listener");
+        signal.AddListener(node.Add<Listener>().Hear);
+        signal.Dispatch();
+        node.Destroy();
+        RunFrames(1);
+        signal.Dispatch();
+        Assert.Equal(["heard"], _calls);
     }
 
     [Fact]

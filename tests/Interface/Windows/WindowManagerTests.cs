@@ -112,11 +112,11 @@ public sealed class WindowManagerTests : WindowTest
         Windows.CloseWindow(Mail);
         PlainWindow mail = Window(Mail);
         Assert.Equal((true, 0f, 9999f), (mail.Transform.ActiveInTree, mail.Transform.Need<CanvasGroup>().Alpha, mail.Transform.Rect!.AnchoredPosition.X));
-        PlainWindow.Store.SetData("gold", 5, true);
+        PlainWindow.GoldChanged.Dispatch(5);
         Assert.Equal("5", mail.Title.text);
         Windows.UnLoadWindows(Mail);
         RunFrames(1);
-        PlainWindow.Store.SetData("gold", 6, true);
+        PlainWindow.GoldChanged.Dispatch(6);
         Assert.Equal("5", mail.Title.text);
         Assert.Equal("6", Window(Main).Title.text);
     }

@@ -47,7 +47,7 @@ public abstract class WindowTest : InterfaceTest
 
 public sealed class PlainWindow(string path) : AWindow(path)
 {
-    public static readonly ADataListener Store = new();
+    public static readonly LobbySignal<int> GoldChanged = new();
 
     [TransformPath("title")] public Text Title = null!;
 
@@ -57,7 +57,6 @@ public sealed class PlainWindow(string path) : AWindow(path)
     {
         base.Init();
         RegisterAction("news", data => Heard.Add(data.GetData<string>("text")!));
-        Store.AddData("gold");
-        Store.AddListener("gold", value => Title.text = $"{value}", false);
+        GoldChanged.AddListener(gold => Title.text = $"{gold}");
     }
 }

@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A window that shows before the game's own windows can: its template is built in, and it is only active while open.</summary>
-public abstract partial class M_AWindow
+public abstract partial class M_AWindow : IListenerOwner
 {
     private readonly string _resourcePath = "";
     private readonly Dictionary<string, M_SubWindow> _subWindowsDictionary = [];
@@ -28,6 +28,8 @@ public abstract partial class M_AWindow
     public bool IsLoad { get; private set; }
 
     public bool IsLock { get; set; }
+
+    bool IListenerOwner.IsGone => Transform is { IsDestroyed: true };
 
     public void Load()
     {

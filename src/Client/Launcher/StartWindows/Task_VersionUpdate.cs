@@ -65,10 +65,8 @@ public sealed partial class Task_VersionUpdate : ATask
             OnExit();
         };
         VersionContorller.OnProgramOutdated = ShowNewProgram;
-        DataListenerService progress = DataListenerServer.GetService(Windows_VersionUpdate.Loading);
-        progress.AddData(Windows_VersionUpdate.Loading);
         VersionContorller.Start(UpdateMode.Repair, _launcher.Config.FileServerUrl, Folders.Persistent,
-            (current, all) => progress.SetData(Windows_VersionUpdate.Loading, new List<float> { current, all }, true), OnError);
+            (current, all) => Windows_VersionUpdate.FilesLoaded.Dispatch((current, all)), OnError);
     }
 
     private void OnError(string text)

@@ -6,9 +6,9 @@ namespace Valley.Client;
 
 /// <summary>The first thing a player sees: the name of the game, a bar, and what is being done.</summary>
 [M_UIAttribute(0, TemplatePath)]
-public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resourcePath)
+public sealed partial class Windows_VersionUpdate(string resourcePath) : M_AWindow(resourcePath)
 {
-    public const string TemplatePath = "UI/Window_VersionUpdate", Loading = "Loading";
+    public const string TemplatePath = "UI/Window_VersionUpdate";
 
     [M_TransformPath("txt_Loading")] private readonly Text _updateText = null!;
     [M_TransformPath("txt_LoadingPersent")] private readonly Text _loadingPercent = null!;
@@ -19,17 +19,15 @@ public sealed class Windows_VersionUpdate(string resourcePath) : M_AWindow(resou
     [M_TransformPath("scrollbg")] private readonly Image _scrollBackground = null!;
     [M_TransformPath("scrollbg/scrollbar")] private readonly Slider _progressBar = null!;
 
+    /// <summary>How far an update has come.</summary>
+    public static LobbySignal<(float Done, float All)> FilesLoaded { get; } = new();
+
     public override void Init()
     {
         base.Init();
         _scrollBackground.Node.Active = false;
         _updateText.Node.Active = false;
-        DataListenerService service = DataListenerServer.Create(Loading);
-        service.AddData(Loading);
-        service.AddListener(Loading, value =>
-        {
-            if (value is List<float> { Count: 2 } files) ChangeSizeValue(files[0], files[1]);
-        }, false);
+        FilesLoaded.AddListener(files => ChangeSizeValue(files.Done, files.All));
     }
 
     public override void Open(M_WindowData? data)

@@ -1,5 +1,4 @@
 using CsMsg;
-using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -9,8 +8,6 @@ namespace Valley.Client;
 /// </summary>
 public abstract partial class LobbyManager
 {
-    public void Tell(string key, object? value = null) => Data.SetData(key, value, true);
-
     /// <summary>The player has come in. It comes again after a lost link, with everything anew; earlier managers hear of it first.</summary>
     public virtual void Enter(s2c_connector_main_enter entry) { }
 
