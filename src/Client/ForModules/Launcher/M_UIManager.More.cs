@@ -6,6 +6,8 @@ namespace Valley.Client;
 
 public sealed partial class M_UIManager
 {
+    private readonly WaitingMessages<M_WindowData> _messages = new();
+
     public Node? GetBottomLayer() => _bottom;
 
     public Node? GetCenterLayer() => _center;
@@ -48,6 +50,13 @@ public sealed partial class M_UIManager
         }
     }
 
+    /// <summary>Keeps the message for a window that is not loaded yet.</summary>
+    public void SendMessage(int id, M_WindowData data)
+    {
+        if (GetWindow(id) is { IsLoad: true } window) window.SendMessage(data);
+        else _messages.Keep(id, data);
+    }
+
     public void UnLoadALLWindows() => UnLoadWindows([.. _windowMap.Keys]);
 
     public void CloseWindow(int id)
@@ -56,4 +65,7 @@ public sealed partial class M_UIManager
         else if (window.IsClose || !window.IsLoad) BDebug.LogError($"UI未加载或已经处于close状态：{id}", LogType.UI);
         else window.Close();
     }
+
+    /// <summary>What waits for a window without a template goes on waiting.</summary>
+    partial void HandOverMessages(int id, M_AWindow window) => _messages.HandOver(id, window.SendMessage);
 }

@@ -4,6 +4,16 @@ namespace Valley.Client;
 
 public abstract partial class M_AWindow
 {
+    private readonly Dictionary<string, Action<object?>> _callbackMap = [];
+
+    public void RegisterAction(string name, Action<object?> handler) => _callbackMap[name] = handler;
+
+    public void SendMessage(M_WindowData data)
+    {
+        foreach ((string name, object? value) in data.DataMap)
+            if (_callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
+    }
+
     public void AsyncLoad(Action callback)
     {
         Load();

@@ -8,7 +8,6 @@ public abstract partial class M_AWindow : IListenerOwner
 {
     private readonly string _resourcePath = "";
     private readonly Dictionary<string, M_SubWindow> _subWindowsDictionary = [];
-    private Dictionary<string, Action<object?>> _callbackMap = [];
 
     protected M_AWindow(string resourcePath) => _resourcePath = resourcePath;
 
@@ -45,11 +44,7 @@ public abstract partial class M_AWindow : IListenerOwner
         Init();
     }
 
-    public virtual void Init()
-    {
-        _callbackMap = [];
-        IsClose = true;
-    }
+    public virtual void Init() => IsClose = true;
 
     public virtual void Close()
     {
@@ -74,14 +69,6 @@ public abstract partial class M_AWindow : IListenerOwner
     public virtual void Update() { }
 
     public virtual void Reset() { }
-
-    public void RegisterAction(string name, Action<object?> handler) => _callbackMap[name] = handler;
-
-    public void SendMessage(M_WindowData data)
-    {
-        foreach ((string name, object? value) in data.DataMap)
-            if (_callbackMap.TryGetValue(name, out Action<object?>? handler)) handler(value);
-    }
 
     public void AddSubWindow(string name, M_SubWindow part) => _subWindowsDictionary[name] = part;
 

@@ -8,7 +8,6 @@ public enum M_UILayer { Bottom, Center, Top }
 /// <summary>Opens and closes the windows of the start. The game's own windows have a manager that can do more.</summary>
 public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
 {
-    private readonly WaitingMessages<M_WindowData> _messages = new();
     private Dictionary<int, M_AWindow> _windowMap = [];
     private Node? _bottom, _center, _top;
 
@@ -84,18 +83,13 @@ public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribu
         window.Open(null);
     }
 
-    /// <summary>Keeps the message for a window that is not loaded yet.</summary>
-    public void SendMessage(int id, M_WindowData data)
-    {
-        if (GetWindow(id) is { IsLoad: true } window) window.SendMessage(data);
-        else _messages.Keep(id, data);
-    }
-
-    /// <summary>What waits for a window without a template goes on waiting.</summary>
     private void Arrive(int id, M_AWindow window)
     {
         if (!window.IsLoad) return;
         window.Transform!.SetParent(_bottom);
-        _messages.HandOver(id, window.SendMessage);
+        HandOverMessages(id, window);
     }
+
+    /// <summary>Only modules send some.</summary>
+    partial void HandOverMessages(int id, M_AWindow window);
 }
