@@ -19,9 +19,6 @@ public sealed partial class UnitAttr : ChangedContainer
     /// <summary>The place of each key in the lists, plus 1. It is the same for every unit.</summary>
     private static readonly byte[] _places = new byte[(int)_allKeys[^1] + 1];
 
-    /// <summary>A hook asks for other values while the first is under way.</summary>
-    private readonly SimplePool<PreAttr> _records = new(8);
-
     public UnitAttr(BaseEntity master)
     {
         Master = master;
@@ -42,23 +39,23 @@ public sealed partial class UnitAttr : ChangedContainer
 
     public override int GetValue(int key)
     {
-        PreAttr record = _records.Get();
+        PreAttr record = CObjectPool<PreAttr>.instance.GetObject();
         record.AttrType = (EAttrType)key;
         record.Value = base.GetValue(key);
         Master.SignalSet.OnPreGetAttrSignal.Dispatch(record);
         int value = record.Value;
-        _records.Recycle(record);
+        CObjectPool<PreAttr>.instance.SaveObject(record);
         return value;
     }
 
     public override void SetValue(int key, int value)
     {
-        PreAttr record = _records.Get();
+        PreAttr record = CObjectPool<PreAttr>.instance.GetObject();
         record.AttrType = (EAttrType)key;
         record.Value = value;
         Master.SignalSet.OnPreSetAttrSignal.Dispatch(record);
         base.SetValue(key, Bound((EAttrType)key, record.Value));
-        _records.Recycle(record);
+        CObjectPool<PreAttr>.instance.SaveObject(record);
     }
 
     public override int GetTime() => FrameSyncSys.time;
