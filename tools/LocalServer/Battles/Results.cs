@@ -42,12 +42,13 @@ internal sealed class Results(World world) : Feature(world)
     private static c2s_info_game_gameOver Agree(BattleRoom room)
     {
         c2s_info_game_gameOver[] reports = [.. room.Seats.Select(seat => seat.Report).OfType<c2s_info_game_gameOver>()];
+        c2s_info_game_gameOver agreed = MostFrequent(MostFrequent(reports, report => report.WinCamp), report => report).First();
         bool isStrict = !room.Map.IsDuel && room.Votes.Loser is null;
-        foreach (c2s_info_game_gameOver other in reports.Skip(1))
+        foreach (c2s_info_game_gameOver other in reports)
         {
-            if (isStrict ? !other.Equals(reports[0]) : other.WinCamp != reports[0].WinCamp) Log.Error($"Clients have seen different battles: {reports[0]} and {other}");
+            if (isStrict ? !other.Equals(agreed) : other.WinCamp != agreed.WinCamp) Log.Error($"Clients have seen different battles: {agreed} and {other}");
         }
-        return MostFrequent(MostFrequent(reports, report => report.WinCamp), report => report).First();
+        return agreed;
     }
 
     /// <summary>Of equals the first.</summary>
