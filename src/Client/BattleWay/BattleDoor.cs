@@ -25,6 +25,7 @@ public static class BattleDoor
     public static void BackToLobby()
     {
         ShowLobby(true);
+        Painter.IsInHurry = false;
         if (Scenes.Get(SceneName) is not { } scene) return;
         IEnumeratorTool.ExecActionImmediately(() =>
         {

@@ -47,6 +47,7 @@ public sealed partial class BattleWay
         Screen?.Hide();
         BattleDoor.HideLobby();
         Painter.ForgetBefore();
+        Painter.IsInHurry = true;
     }
 
     /// <summary>Whatever goes wrong on the way, or comes to a standstill, ends in the lobby.</summary>

@@ -17,6 +17,9 @@ public sealed class AssetBundle : IDisposable
     private readonly string _path;
     private readonly long _offset;
     private readonly Dictionary<(string Name, Type Type), EngineObject?> _objects = [];
+
+    /// <summary>Pictures are also read beside the game.</summary>
+    private readonly Lock _reading = new();
     private ZipArchive? _archive;
 
     private AssetBundle(string path, long offset, ZipArchive archive)
@@ -45,6 +48,7 @@ public sealed class AssetBundle : IDisposable
 
     public byte[]? ReadBytes(string name)
     {
+        using Lock.Scope _ = _reading.EnterScope();
         if (IsUnloaded || (_archive ??= ReadFile(_path, _offset))?.GetEntry(name) is not { } entry) return null;
         if (entry.Length > LargestAsset)
         {
@@ -100,6 +104,7 @@ public sealed class AssetBundle : IDisposable
 
     private void GiveBack()
     {
+        using Lock.Scope _ = _reading.EnterScope();
         _archive?.Dispose();
         _archive = null;
     }

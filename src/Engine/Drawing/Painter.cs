@@ -11,6 +11,9 @@ public static partial class Painter
     /// <summary>The same for what it showed of the world.</summary>
     public static int WorldCalls { get; private set; }
 
+    /// <summary>A picture of the interface that is first seen now comes a moment later, instead of holding up the frame while it is unpacked.</summary>
+    public static bool IsInHurry { get; set; }
+
     /// <summary>Counts how often a page of pictures or letters was given up: meshes that used it are built again.</summary>
     internal static int PageVersion { get; private set; }
 

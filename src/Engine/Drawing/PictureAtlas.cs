@@ -19,16 +19,13 @@ internal static class PictureAtlas
     /// <summary>The pages before it still show the last scene.</summary>
     private static int _firstNew;
 
-    /// <summary>Kept for the next picture: a fresh one for each would have to be collected in the middle of a battle.</summary>
-    private static byte[] _edged = [];
-
     private readonly record struct Spot(AtlasPage Page, int Left, int Top);
 
     public static PicturePlace Place(SmallPicture picture)
     {
         Texture texture = picture.Texture;
         if (!IsSmall(picture)) return PicturePlace.AsItIs with { Page = texture.Handle };
-        if (!_spots.TryGetValue(picture, out Spot spot)) _spots[picture] = spot = Add(picture);
+        if (!_spots.TryGetValue(picture, out Spot spot) && !TryAdd(picture, out spot)) return PicturePlace.Coming;
         Vector2 page = new(AtlasPage.Width, spot.Page.Height);
         return new PicturePlace(spot.Page.Texture,
             (new Vector2(spot.Left, spot.Top) - picture.Area.Min / picture.Shrink) / page, new Vector2(texture.Width, texture.Height) / picture.Shrink / page);
@@ -41,7 +38,7 @@ internal static class PictureAtlas
         if (_firstNew > 0 || _pages.Count >= MostPages) Reset();
         _firstNew = _pages.Count;
         _pages.Add(new AtlasPage(PixelFormat.Rgba, HighestPage, HighestPage, isSorted: true));
-        foreach (SmallPicture picture in pictures.Distinct().Where(IsSmall).OrderByDescending(picture => picture.Height)) _spots[picture] = Add(picture);
+        foreach (SmallPicture picture in pictures.Distinct().Where(IsSmall).OrderByDescending(picture => picture.Height)) TryAdd(picture, out _);
     }
 
     /// <summary>What was shown before all those pictures were placed is gone now.</summary>
@@ -61,18 +58,21 @@ internal static class PictureAtlas
         _pages.Clear();
         _firstNew = 0;
         _spots.Clear();
+        EdgedPixels.Reset();
     }
 
     private static bool IsSmall(SmallPicture picture) =>
         picture.Width * picture.Height <= LargestPicture && Math.Max(picture.Width, picture.Height) <= LongestSide && picture.Texture.HasPixels;
 
-    private static Spot Add(SmallPicture picture)
+    private static bool TryAdd(SmallPicture picture, out Spot spot)
     {
-        int width = picture.Width, height = picture.Height;
-        // One pixel around repeats the edge: a picture that is drawn larger or smaller never shows its neighbours.
-        Spot room = FindRoom(width + 2, height + 2);
-        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width + 2, height + 2, WithEdge(picture));
-        return room with { Left = room.Left + 1, Top = room.Top + 1 };
+        spot = default;
+        if (!EdgedPixels.TryRead(picture, out ReadOnlySpan<byte> pixels)) return false;
+        int width = picture.Width + 2, height = picture.Height + 2;
+        Spot room = FindRoom(width, height);
+        Painter.Device.UpdateTexture(room.Page.Texture, room.Left, room.Top, width, height, pixels);
+        _spots[picture] = spot = room with { Left = room.Left + 1, Top = room.Top + 1 };
+        return true;
     }
 
     private static Spot FindRoom(int width, int height)
@@ -84,22 +84,5 @@ internal static class PictureAtlas
         _pages.Add(added);
         added.TryPlace(width, height, out int firstX, out int firstY);
         return new Spot(added, firstX, firstY);
-    }
-
-    private static ReadOnlySpan<byte> WithEdge(SmallPicture picture)
-    {
-        int width = picture.Width, height = picture.Height, line = (width + 2) * 4, length = line * (height + 2);
-        if (_edged.Length < length) _edged = new byte[length];
-        Span<byte> edged = _edged.AsSpan(0, length);
-        if (!picture.Read(_edged, line + 4, line)) edged.Clear();
-        for (int row = 1; row <= height; row++)
-        {
-            Span<byte> pixels = edged.Slice(row * line, line);
-            pixels.Slice(4, 4).CopyTo(pixels);
-            pixels.Slice(width * 4, 4).CopyTo(pixels[^4..]);
-        }
-        edged.Slice(line, line).CopyTo(edged);
-        edged.Slice(height * line, line).CopyTo(edged[^line..]);
-        return edged;
     }
 }

@@ -10,6 +10,9 @@ internal readonly record struct PicturePlace(int Page, Vector2 Offset, Vector2 S
 
     public static PicturePlace AsItIs => new(0, Vector2.Zero, Vector2.One);
 
+    /// <summary>Nothing can be drawn yet.</summary>
+    public static PicturePlace Coming => new(-1, Vector2.Zero, Vector2.Zero);
+
     /// <summary>Every point shows the plain colour.</summary>
     public static PicturePlace Plain => new(0, GlyphAtlas.SolidPoint, Vector2.Zero);
 }

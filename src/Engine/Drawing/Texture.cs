@@ -53,6 +53,9 @@ public class Texture : EngineObject
         }
     }
 
+    /// <summary>Whether its file has to be read and unpacked for its pixels.</summary>
+    internal bool IsPacked => !IsDestroyed && _pixels is null && _ahead is null && _readFile is not null;
+
     internal bool HasPixels => !IsDestroyed && (_pixels is not null || _readFile is not null);
 
     /// <summary>What the device knows the texture by. The pixels are sent when it is first asked for.</summary>

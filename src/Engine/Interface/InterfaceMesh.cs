@@ -45,6 +45,11 @@ internal sealed class InterfaceMesh
         }
         Material = hasOutline ? null : graphic.Material;
         PicturePlace place = PlaceOf(graphic);
+        if (place == PicturePlace.Coming)
+        {
+            (_vertexCount, _indexCount, _builtFor) = (0, 0, -1);
+            return;
+        }
         Picture = place.Page;
         _large = place.IsWholeTexture ? graphic.MainTexture : null;
         // Without a picture the corner of the page of letters gives the colour; a material gets a white picture.

@@ -62,6 +62,29 @@ public class PainterTests : InterfaceTest
     }
 
     [Fact]
+    public void In_a_hurry_nobody_waits_until_a_picture_is_unpacked()
+    {
+        byte[] file = PngFile.Write(40, 30, new byte[40 * 30 * 4]);
+        using ManualResetEventSlim disk = new();
+        Box<Image>("sign", 0, 0, 40, 30).Sprite = new Sprite(new Texture(40, 30, () =>
+        {
+            disk.Wait();
+            return file;
+        }));
+        Painter.IsInHurry = true;
+        try
+        {
+            Assert.Empty(Draw());
+            disk.Set();
+            Assert.True(SpinWait.SpinUntil(() => Draw() is [_], TimeSpan.FromSeconds(30)));
+        }
+        finally
+        {
+            Painter.IsInHurry = false;
+        }
+    }
+
+    [Fact]
     public void A_picture_that_is_shown_much_smaller_is_mixed_from_all_of_its_pixels()
     {
         const int red = 5, all = 10;
