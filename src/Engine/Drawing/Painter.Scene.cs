@@ -10,6 +10,10 @@ public static partial class Painter
     private static readonly WorldPicture _world = new();
 
     private static bool _hasWorld;
+
+    /// <summary>While something still covers it.</summary>
+    private static bool _isNewWorld;
+
     private static Color? _background;
 
     /// <summary>The whole picture.</summary>
@@ -94,11 +98,26 @@ public static partial class Painter
             _world.Time = (float)Clock.Time;
             _world.Background = _background;
             (_world.Focus, _world.Reach) = FocusOf(camera);
+            if (_isNewWorld) AddAllKinds();
             WorldCalls += _world.Solids.Count + (_world.Effects.Count > 0 ? 1 : 0);
             Device.DrawWorld(_world);
             _background = null;
         }
         _world.Clear();
+    }
+
+    /// <summary>
+    /// Something of each kind, too small to be seen. A driver builds a program when it is first drawn with: the first sight of a river
+    /// would hold up a battle.
+    /// </summary>
+    private static void AddAllKinds()
+    {
+        int mesh = _world.Solids.Count > 0 ? _world.Solids[0].Mesh : 0, place = _world.Places.Count;
+        for (int bone = 0; bone < Rig.BoneCount; bone++) _world.Places.Add(Matrix4x4.CreateScale(0));
+        foreach (SolidKind kind in Enum.GetValues<SolidKind>())
+            _world.Solids.Add(new Solid(mesh, kind, place, Vector3.One, Vector4.One) { Outline = kind == SolidKind.Model ? Vector4.One : default });
+        _world.Solids.Add(new Solid(mesh, SolidKind.Model, place, Vector3.One, Vector4.One / 2));
+        for (int corner = 0; corner < 4; corner++) _world.Effects.Add(default);
     }
 
     /// <summary>What lies under the middle of the view, and how far around it the camera sees.</summary>

@@ -35,6 +35,7 @@ public static partial class Painter
     public static void Prepare(Scene scene)
     {
         GlyphAtlas.KeepRoom();
+        _isNewWorld = true;
         Texture.FreeUnseen(seconds: 1);
         foreach (Node root in scene.Roots)
             foreach (Renderer renderer in root.GetAll<Renderer>(includeInactive: true)) renderer.Prepare();
@@ -46,7 +47,11 @@ public static partial class Painter
     }
 
     /// <summary>The prepared scene is seen from now on: the pictures of what has covered it are given up.</summary>
-    public static void ForgetBefore() => PictureAtlas.ForgetBefore();
+    public static void ForgetBefore()
+    {
+        _isNewWorld = false;
+        PictureAtlas.ForgetBefore();
+    }
 
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
     internal static void Retire(int page)
