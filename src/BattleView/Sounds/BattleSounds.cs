@@ -43,7 +43,7 @@ public sealed class BattleSounds : IBattleSounds
         return blows % BlowsToAShout == 0;
     }
 
-    private static bool IsOwn(BaseEntity? source) => source is null || source == InputSys.instance.MainHeroEntity;
+    private static bool IsOwn(BaseEntity? source) => source is null || source.IsMainHero;
 
     private static bool IsMachineLost() => BattleScene.instance.GetAreasByType(EAreaType.EMachine)
         .Exists(static area => area is AreaMachine { GetOccupyCamp: not ECamp.ENone } machine && !Sides.IsOwn(machine.GetOccupyCamp));

@@ -18,7 +18,7 @@ internal static class ElbowRoom
     /// <summary>The next step on the way to where nobody is covered.</summary>
     public static Vector3 Step(Vector3 aside, BaseEntity hero)
     {
-        Vector3 goal = hero == InputSys.instance.MainHeroEntity || hero.IsDie ? default : Push(hero, 1);
+        Vector3 goal = hero.IsMainHero || hero.IsDie ? default : Push(hero, 1);
         float far = goal.Length();
         if (far > Farthest) goal *= Farthest / far;
         Vector3 next = Vector3.Lerp(aside, goal, Math.Min(Clock.Delta * PerSecond, 1));
@@ -43,7 +43,7 @@ internal static class ElbowRoom
             if (near >= 1) continue;
             // Two in one place part to either side.
             Vector3 from = near > 0.01f ? way / near : Vector3.UnitX * (hero.ServerId > other.ServerId ? 1 : -1);
-            push += from * _room * (1 - near) * (other == InputSys.instance.MainHeroEntity ? 1 : 0.7f);
+            push += from * _room * (1 - near) * (other.IsMainHero ? 1 : 0.7f);
         }
         return push;
     }

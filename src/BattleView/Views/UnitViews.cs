@@ -10,5 +10,8 @@ public static class UnitViews
     {
         /// <summary>The unit's picture; one without a model when nobody watches the battle.</summary>
         public BaseEntityView View => (unit.EntityView as GuardedView)?.Inner as BaseEntityView ?? _nobody;
+
+        /// <summary>The hero whom the player at this machine leads.</summary>
+        public bool IsMainHero => unit == InputSys.instance.MainHeroEntity;
     }
 }

@@ -26,6 +26,10 @@ public sealed class MinimapTests : PlayedBattle
         Assert.True(own.Rect.AnchoredPosition.X < 0);
         Assert.Equal(turn > 0 ? 270 : 90, own.LocalEuler.Z, 0.01f);
 
+        // The spring that heals him lies at home, the one that burns him at the other end.
+        Assert.True(map.Need("spring_own").Rect!.AnchoredPosition.X < -size.X / 3);
+        Assert.True(map.Need("spring_other").Rect!.AnchoredPosition.X > size.X / 3);
+
         Assert.EndsWith("fighting_ui_gplayer.png", own.Need<Image>("image").Sprite!.Name);
         Assert.EndsWith("map_base_01.png", map.Need<Image>("BlueCamp/img_mainTower/image").Sprite!.Name);
         Assert.EndsWith("map_base_02.png", map.Need<Image>("RedCamp/img_mainTower/image").Sprite!.Name);

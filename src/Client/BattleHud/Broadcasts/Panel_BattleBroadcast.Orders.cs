@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -57,7 +58,7 @@ public sealed partial class Panel_BattleBroadcast
         _orderTime = MobaGameSys.instance.BattleData.TABLE_61 / 1000f;
         ShowWindow(data);
         _isOrderShown = true;
-        _answerButton.Node.Active = data.HeroEntity != InputSys.instance.MainHeroEntity;
+        _answerButton.Node.Active = data.HeroEntity is not { IsMainHero: true };
         CObjectPool<CommunicationBroadcastData>.instance.SaveObject(data);
     }
 

@@ -48,15 +48,15 @@ internal sealed class BarRoom(FreeField field)
     {
         FindHomes(units);
         // Half of what they have moved counts: two who pass one another don't change places again and again.
-        _bars.Sort(static (one, other) => (one.Home.Y + one.Unit.BarLift / 2).CompareTo(other.Home.Y + other.Unit.BarLift / 2));
-        int middle = Math.Max(0, _bars.FindIndex(static bar => bar.Unit.IsMainHero));
+        _bars.Sort(static (one, other) => (one.Home.Y + one.Of.Lift / 2).CompareTo(other.Home.Y + other.Of.Lift / 2));
+        int middle = Math.Max(0, _bars.FindIndex(static bar => bar.Of.IsOwn));
         for (int i = middle + 1; i < _bars.Count; i++) MakeRoom(i, middle, up: true);
         for (int i = middle - 1; i >= 0; i--) MakeRoom(i, middle, up: false);
         for (int i = 0; i < _bars.Count; i++)
             if (i != middle) LeaveFaces(i);
         TakePlaces();
         for (int i = 0; i < _bars.Count; i++) Move(_bars[i], _bars[middle]);
-        if (_bars.Count > 0) _bars[middle].Unit.HasArrow = IsFreeAbove(middle);
+        if (_bars.Count > 0) _bars[middle].Of.HasArrow = IsFreeAbove(middle);
     }
 
     /// <summary>
@@ -71,9 +71,9 @@ internal sealed class BarRoom(FreeField field)
         {
             if (unit.Face is { } face) _faces.Add(face);
             if (!unit.WantsBar) continue;
-            Area atHead = unit.FindBar(Vector2.Zero);
-            if (field.FindWayOut(atHead, ReachOf(unit)) is { } way) _bars.Add(new Bar(unit, way, atHead.Moved(way), 0));
-            else unit.IsBarCovered = true;
+            Area atHead = unit.Bar.Find(Vector2.Zero);
+            if (field.FindWayOut(atHead, ReachOf(unit.Bar)) is { } way) _bars.Add(new Bar(unit.Bar, way, atHead.Moved(way), 0));
+            else unit.Bar.IsCovered = true;
         }
     }
 
@@ -112,7 +112,7 @@ internal sealed class BarRoom(FreeField field)
         return true;
     }
 
-    private static Vector2 ReachOf(UnitBattleView unit) => unit.IsBuilding ? Vector2.Zero : _reach;
+    private static Vector2 ReachOf(HeadBar bar) => bar.IsOfBuilding ? Vector2.Zero : _reach;
 
     /// <summary>Whom the others have pushed under the display looks for the nearest place that is left.</summary>
     private void TakePlaces()
@@ -124,8 +124,8 @@ internal sealed class BarRoom(FreeField field)
         {
             Bar bar = _bars[i];
             if (field.IsFree(bar.Place)) continue;
-            Area atHead = bar.Unit.FindBar(Vector2.Zero);
-            if (field.FindWayOut(atHead, ReachOf(bar.Unit), _taken) is not { } way) continue;
+            Area atHead = bar.Of.Find(Vector2.Zero);
+            if (field.FindWayOut(atHead, ReachOf(bar.Of), _taken) is not { } way) continue;
             _bars[i] = bar with { Way = way, Home = atHead.Moved(way), Lift = 0 };
             _taken.Add(_bars[i].Place);
         }
@@ -133,18 +133,18 @@ internal sealed class BarRoom(FreeField field)
 
     private void Move(Bar bar, Bar own)
     {
-        UnitBattleView unit = bar.Unit;
-        if (Vector2.Distance(unit.BarWay, bar.Way) > Hop || IsAcross(bar, own)) unit.HopTo(bar.Lift);
-        else unit.BarLift += (bar.Lift - unit.BarLift) * Math.Min(1, Haste * Clock.Delta);
-        unit.BarWay = bar.Way;
-        unit.IsBarCovered = !field.IsFree(unit.FindBar(bar.Way + new Vector2(0, unit.BarLift)));
+        HeadBar shown = bar.Of;
+        if (Vector2.Distance(shown.Way, bar.Way) > Hop || IsAcross(bar, own)) shown.HopTo(bar.Lift);
+        else shown.Lift += (bar.Lift - shown.Lift) * Math.Min(1, Haste * Clock.Delta);
+        shown.Way = bar.Way;
+        shown.IsCovered = !field.IsFree(shown.Find(bar.Way + new Vector2(0, shown.Lift)));
     }
 
     /// <summary>Whether the way to its new place leads behind the player's own bar.</summary>
     private static bool IsAcross(Bar bar, Bar own)
     {
         float above = bar.Home.Y - own.Home.Y;
-        return own.Unit.IsMainHero && AreBeside(bar.Home, own.Home) && (above + bar.Unit.BarLift) * (above + bar.Lift) < 0;
+        return own.Of.IsOwn && AreBeside(bar.Home, own.Home) && (above + bar.Of.Lift) * (above + bar.Lift) < 0;
     }
 
     private bool IsFreeAbove(int own)
@@ -160,7 +160,7 @@ internal sealed class BarRoom(FreeField field)
     /// <param name="Way">From its head to where the field is free.</param>
     /// <param name="Home">What it covers there when nobody stands beside the unit.</param>
     /// <param name="Lift">How far above that it makes room for others.</param>
-    private readonly record struct Bar(UnitBattleView Unit, Vector2 Way, Area Home, float Lift)
+    private readonly record struct Bar(HeadBar Of, Vector2 Way, Area Home, float Lift)
     {
         public Area Place => Home.Moved(new Vector2(0, Lift));
     }

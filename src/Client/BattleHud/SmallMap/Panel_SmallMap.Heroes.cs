@@ -40,13 +40,13 @@ public sealed partial class Panel_SmallMap
             OnMoveTo2(hero, hero.LogicPos);
             ShowHero(hero);
             // Among friends one looks for oneself first.
-            if (hero == InputSys.instance.MainHeroEntity) icon.SetAsLast();
+            if (hero.IsMainHero) icon.SetAsLast();
         }
     }
 
     private string PictureOf(HeroEntity hero)
     {
-        if (hero == InputSys.instance.MainHeroEntity) return OwnHero;
+        if (hero.IsMainHero) return OwnHero;
         return IsOwn(hero.Camp) ? Friend : Foe;
     }
 

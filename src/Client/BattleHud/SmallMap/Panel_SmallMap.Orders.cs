@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -52,7 +53,7 @@ public sealed partial class Panel_SmallMap
     private void OnCampOrder(HeroEntity hero, InputType order)
     {
         if (!IsOwn(hero.Camp)) return;
-        if (hero == InputSys.instance.MainHeroEntity)
+        if (hero.IsMainHero)
         {
             MobaGameSys.instance.BattleData.StartOrderCampCountDown();
             _canPressOrder = false;

@@ -52,7 +52,7 @@ public sealed class Panel_BloodBar : BasePanel
         PlaceNumbers();
         _field.Look(Root!.Rect!.Size, _unitBattleViews);
         bool isCrowd = Crowd.IsHere;
-        foreach (UnitBattleView unit in _unitBattleViews) unit.HasPoints = !isCrowd;
+        foreach (UnitBattleView unit in _unitBattleViews) unit.Bar.Life.HasPoints = !isCrowd;
         _room.Notice = _point.Words;
         _room.Part(_unitBattleViews);
         _point.Update(_room.Taken);

@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Numerics;
+using Valley.Battle;
+using Valley.BattleView;
+using Valley.Engine;
+
+namespace Valley.Client;
+
+/// <summary>Life and shield of a unit, and whether they are worth telling.</summary>
+internal sealed class HeadLife
+{
+    /// <summary>These show their life only once they have been hurt.</summary>
+    private const EUnitType QuietWhileWhole = EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
+
+    /// <summary>Unless they are the other side's: a bar tells a goal from scenery.</summary>
+    private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
+
+    private const float SecondsAfterBlow = 2.5f;
+
+    private readonly BaseEntity _unit;
+    private readonly Slider _sliderBloodBar, _sliderShieldBar;
+    private readonly Rect _lifeArea, _worn;
+    private readonly Text _bloodText;
+    private readonly Node _quarters;
+    private readonly UnderFire _blows;
+    private int _shownBlood = -1;
+
+    public HeadLife(BaseEntity unit, Node bar, BattleListeners listeners)
+    {
+        _unit = unit;
+        _sliderBloodBar = bar.Need<Slider>("HpBar");
+        Node fills = _sliderBloodBar.Node.Need("Fill Area");
+        _lifeArea = fills.Rect!;
+        _worn = _sliderBloodBar.Need<Rect>("worn");
+        Node fill = fills.Need(unit.IsMainHero ? "FillOwn" : Sides.IsOwn(unit.Camp) ? "Fill1" : "Fill2");
+        foreach (Node each in fills.Children) each.Active = each == fill;
+        _sliderBloodBar.Fill = fill.Rect;
+        _bloodText = _sliderBloodBar.Need<Text>("txt_blood");
+        _bloodText.Node.Active = !unit.IsDevice;
+        _quarters = _sliderBloodBar.Node.Need("quarters");
+        _quarters.Active = false;
+        _sliderShieldBar = bar.Need<Slider>("ShieldBar");
+        _sliderShieldBar.Node.Active = false;
+        _blows = new UnderFire(SecondsAfterBlow, isOn => IsTold = isOn);
+        IsTold = !unit.IsDevice;
+        UpdateBloodUI();
+
+        EntitySignalSet signals = unit.SignalSet;
+        listeners.Add(signals.OnBeHurtSignal, OnHurt);
+        listeners.Add(signals.OnRecoverHpSignal, _ => UpdateBloodUI());
+        listeners.Add(signals.OnReviveSignal, UpdateBloodUI);
+        listeners.Add(signals.OnHpChangeSignal, (_, _) => UpdateBloodUI());
+        listeners.Add(signals.OnShieldChangeSignal, UpdateShieldUI);
+    }
+
+    public bool IsTold { get; private set; }
+
+    /// <summary>How far right of the middle of the whole bar it lies.</summary>
+    public float Middle => _sliderBloodBar.Node.Rect!.AnchoredPosition.X;
+
+    /// <summary>How much life others have, in points: in a crowd quarters of the bar say enough.</summary>
+    public bool HasPoints
+    {
+        set
+        {
+            if (_unit.UnitType != EUnitType.EHero || _unit.IsMainHero) return;
+            _bloodText.Node.Active = value;
+            _quarters.Active = !value;
+        }
+    }
+
+    /// <summary>The battle is over.</summary>
+    public void Forget() => _blows.Forget();
+
+    private void OnHurt(DamageInfo damageInfo)
+    {
+        UpdateBloodUI();
+        if (_unit.IsDevice) _blows.Strike();
+    }
+
+    /// <summary>Life is counted in thousandths of a point.</summary>
+    private void UpdateBloodUI()
+    {
+        int limit = _unit.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit <= 0) return;
+        int hp = _unit.UnitAttr.GetValue(EAttrType.Hp);
+        _sliderBloodBar.Value = hp / (float)limit;
+        if (_unit.IsBuilding) ShowWear(limit);
+        if (hp / 1000 != _shownBlood)
+        {
+            _shownBlood = hp / 1000;
+            _bloodText.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
+        }
+        if (!HeadKinds.IsSandbox && (_unit.UnitType & QuietWhileWhole) != 0) IsTold = hp < limit || ((_unit.UnitType & Goals) != 0 && !Sides.IsOwn(_unit.Camp));
+    }
+
+    /// <summary>A building grows weaker with time. What it has lost by that is grey, or an unhurt one would seem to lose life behind a full bar.</summary>
+    private void ShowWear(int limit)
+    {
+        float left = Math.Min(1, limit / (float)_unit.UnitAttr.GetValue(EAttrType.HpLimitInitial));
+        _worn.Node.Active = left < 1;
+        _lifeArea.AnchorMax = new Vector2(left, 1);
+        _worn.AnchorMin = new Vector2(left, 0);
+    }
+
+    private void UpdateShieldUI(int oldShield, int newShield)
+    {
+        int limit = _unit.UnitAttr.GetValue(EAttrType.HpLimit);
+        if (limit > 0) _sliderShieldBar.Value = MathF.Min(newShield / (float)limit, 1);
+        _sliderShieldBar.Node.Active = _sliderShieldBar.Value > 0;
+    }
+}
