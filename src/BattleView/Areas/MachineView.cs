@@ -84,9 +84,9 @@ internal sealed class MachineView
 
     private void ChangeMachineState(EMachineState state)
     {
-        if (state == EMachineState.EActMachineActGuardUnOccupy) _animator?.SetTrigger("idle");
+        if (state == EMachineState.EActMachineActGuardUnOccupy) _animator?.SetTrigger(Motions.Idle);
         if (state != EMachineState.EUnMachineUnGuardUnOccupy) return;
-        _animator?.SetTrigger("die");
+        _animator?.SetTrigger(Motions.Die);
         Sides.Paint(_model, ECamp.ENeutral);
     }
 

@@ -29,13 +29,13 @@ public sealed class AtkTowerEntityView : BuildingView
     {
         switch (state)
         {
-            case "die":
+            case Motions.Die:
                 _ownEffect?.Active = false;
                 break;
-            case "attack":
+            case Motions.Attack:
                 ShowAtkRange();
                 break;
-            case "idle":
+            case Motions.Idle:
                 _ownEffect?.Active = true;
                 HideAtkRange();
                 break;

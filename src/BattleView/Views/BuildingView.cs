@@ -42,7 +42,7 @@ public abstract class BuildingView : BaseEntityView
 
     public override void SetAnimation(string state)
     {
-        if (state == "die")
+        if (state == Motions.Die)
         {
             HideAtkRange();
             ShowFall(true);

@@ -23,7 +23,7 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     {
         base.SetAnimation(state);
         _leaving?.Kill();
-        bool isDead = state == "die";
+        bool isDead = state == Motions.Die;
         // Who is made dead waits for his time out of sight.
         if (isDead && m_cEntity is not null) _leaving = Tweens.After(TimeOnGround, () => transform?.Active = false, transform);
         else SetVisible(!isDead, inGrass: false);

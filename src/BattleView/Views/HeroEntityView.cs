@@ -52,8 +52,8 @@ public sealed partial class HeroEntityView : BaseEntityView
     public override void SetAnimation(string state)
     {
         base.SetAnimation(state);
-        _shadow?.Active = state != "die";
-        if (state is "idle" or "run")
+        _shadow?.Active = state != Motions.Die;
+        if (state is Motions.Idle or Motions.Run)
         {
             _idleLine ??= Tweens.After(QuietTime, PlayLine, transform);
             return;

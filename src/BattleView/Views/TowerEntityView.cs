@@ -1,3 +1,4 @@
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.BattleView;
@@ -9,7 +10,7 @@ public sealed class TowerEntityView(Node? model) : BuildingView(model)
 
     public override void SetAnimation(string state)
     {
-        if (state == "die") HideSelfEffect();
+        if (state == Motions.Die) HideSelfEffect();
         base.SetAnimation(state);
     }
 

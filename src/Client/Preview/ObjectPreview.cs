@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.BattleView;
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -11,7 +12,7 @@ public sealed class ObjectPreview : Behaviour
 {
     private const float Gap = 3, Again = 2.4f, Tilt = 32, Distance = 60;
 
-    private static readonly string[] _clips = ["idle", "run", "attack", "skill1", "skill2", "greet", "win", "die"];
+    private static readonly string[] _clips = [Motions.Idle, Motions.Run, Motions.Attack, Motions.Skill1, Motions.Skill2, Motions.Greet, Motions.Win, Motions.Die];
 
     private readonly List<(Node Node, string Clip)> _shown = [];
     private float _untilAgain;

@@ -109,13 +109,13 @@ public partial class BaseSkillCtrl
         {
             case ESkillClassify.ENormalSkill:
                 ScaleByAttackSpeed();
-                Master.EntityView?.SetAnimation("attack");
+                Master.EntityView?.SetAnimation(Motions.Attack);
                 break;
             case ESkillClassify.ERoleSkill:
-                Master.EntityView?.SetAnimation("skill1");
+                Master.EntityView?.SetAnimation(Motions.Skill1);
                 break;
             case ESkillClassify.EPetSkill or ESkillClassify.EBattleSkill or ESkillClassify.EArtificialGun:
-                Master.EntityView?.SetAnimation("skill2");
+                Master.EntityView?.SetAnimation(Motions.Skill2);
                 break;
         }
     }
@@ -127,6 +127,6 @@ public partial class BaseSkillCtrl
         logicSkillTotalTime = FrameSyncSys.time + (int)CMath.Div(SkillInfoData.SkillActTotalTime * 1000L, speed);
         logicSkillAtkTime = FrameSyncSys.time + (int)CMath.Div(SkillInfoData.SkillAtkTime * 1000L, speed);
         logicSkillPostRockTime = logicSkillAtkTime;
-        Master.EntityView?.SetParameters("AttackSpeed", speed);
+        Master.EntityView?.SetParameters(Motions.AttackSpeed, speed);
     }
 }

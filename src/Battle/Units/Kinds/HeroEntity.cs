@@ -47,7 +47,7 @@ public sealed partial class HeroEntity : BaseEntity
         int time = TableBattleTool.GetResurrectionDataByHeroLevel(level)?.ResurrectionTime ?? 0;
         UnitAttr.SetValue(EAttrType.RebornTime, time + Tables.GetReviveTime(FrameSyncSys.time));
         base.OnDie(info);
-        PetAvatar?.SetAnimation("die");
+        PetAvatar?.SetAnimation(Motions.Die);
         DropProp();
     }
 
@@ -96,11 +96,11 @@ public sealed partial class HeroEntity : BaseEntity
     private void OnRevive()
     {
         PetAvatar?.SetPos(LogicPos, LogicForward);
-        PetAvatar?.SetAnimation("idle");
+        PetAvatar?.SetAnimation(Motions.Idle);
     }
 
     private void OnUseSkill(BaseSkillCtrl skill)
     {
-        if (skill.SkillClassify == ESkillClassify.EPetSkill) PetAvatar?.SetAnimation("skill1");
+        if (skill.SkillClassify == ESkillClassify.EPetSkill) PetAvatar?.SetAnimation(Motions.Skill1);
     }
 }

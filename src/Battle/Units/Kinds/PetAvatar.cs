@@ -59,7 +59,7 @@ public sealed partial class PetAvatar : ILogicFrame
     public void SetAnimation(string state)
     {
         Trans.SetAnimation(state);
-        if (state == "skill1") Trans.StandStill(SkillTime);
+        if (state == Motions.Skill1) Trans.StandStill(SkillTime);
     }
 
     /// <summary>The model started or stopped walking by itself.</summary>
@@ -67,8 +67,8 @@ public sealed partial class PetAvatar : ILogicFrame
     {
         if (Master is not { IsDie: false }) return;
 
-        if (state == EPetState.Move) SetAnimation("run");
-        else if (state == EPetState.Idle) SetAnimation("idle");
+        if (state == EPetState.Move) SetAnimation(Motions.Run);
+        else if (state == EPetState.Idle) SetAnimation(Motions.Idle);
     }
 
     private void OnMoveSpeedChange(int oldSpeed, int newSpeed) => Trans.SetSpeed(newSpeed);

@@ -16,7 +16,7 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
 
     public override void OnEnter()
     {
-        Master.EntityView.SetAnimation("idle");
+        Master.EntityView.SetAnimation(Motions.Idle);
         Hero?.SignalSet.OnHitTargetSignal.AddListener(OnHitTarget);
     }
 

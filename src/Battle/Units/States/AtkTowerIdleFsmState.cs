@@ -5,7 +5,7 @@ public class AtkTowerIdleFsmState : BaseFsmState
 {
     public override EFsmStateType StateType => EFsmStateType.Idle;
 
-    public override void OnEnter() => Master.EntityView.SetAnimation("idle");
+    public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
     public override void OnExit()
     {

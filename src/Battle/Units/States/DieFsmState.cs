@@ -4,7 +4,7 @@ public sealed class DieFsmState : BaseFsmState
 {
     public override EFsmStateType StateType => EFsmStateType.Die;
 
-    public override void OnEnter() => Master.EntityView.SetAnimation("die");
+    public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Die);
 
     public override void OnExit()
     {

@@ -25,7 +25,7 @@ public sealed class GuardIdleFsmState : BaseFsmState
     public override void OnEnter()
     {
         _timer = FrameSyncSys.time + CalmTime;
-        Master.EntityView.SetAnimation("idle");
+        Master.EntityView.SetAnimation(Motions.Idle);
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 

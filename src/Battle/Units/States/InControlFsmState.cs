@@ -12,7 +12,7 @@ public class InControlFsmState : BaseFsmState
 
     public override void OnEnter()
     {
-        Master.EntityView.SetAnimation("idle");
+        Master.EntityView.SetAnimation(Motions.Idle);
         Master.SignalSet.OnUnitStateChangeSignal.AddListener(OnUnitStateChange);
     }
 

@@ -8,7 +8,7 @@ public sealed class MoveFsmState : BaseFsmState
 
     public override EFsmStateType StateType => EFsmStateType.Move;
 
-    public override void OnEnter() => Master.EntityView.SetAnimation("run");
+    public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Run);
 
     public override void OnFrame()
     {

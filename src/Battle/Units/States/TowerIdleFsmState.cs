@@ -11,7 +11,7 @@ public class TowerIdleFsmState : BaseFsmState
 
     public override EFsmStateType StateType => EFsmStateType.Idle;
 
-    public override void OnEnter() => Master.EntityView.SetAnimation("idle");
+    public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
     public override void OnExit()
     {

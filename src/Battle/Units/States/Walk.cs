@@ -8,7 +8,7 @@ internal static class Walk
     {
         int speed = unit.UnitAttr.GetValue(EAttrType.MoveSpeed);
         int normal = unit.UnitAttr.GetValue(EAttrType.MoveSpeedBase);
-        if (normal > 0) unit.EntityView.SetParameters("MoveSpeed", CMath.Div(speed * 1000, normal));
+        if (normal > 0) unit.EntityView.SetParameters(Motions.MoveSpeed, CMath.Div(speed * 1000, normal));
         return speed;
     }
 
@@ -16,7 +16,7 @@ internal static class Walk
     public static int Along(BaseEntity unit, List<SVector3> path, Action onEnd)
     {
         path.RemoveAt(0);
-        unit.EntityView.SetAnimation("run");
+        unit.EntityView.SetAnimation(Motions.Run);
         return unit.UnitMove.Move(path, ShowSpeed(unit), true, EMoveType.ENormal, onEnd) ? unit.UnitMove.CurMove : 0;
     }
 

@@ -7,7 +7,7 @@ public sealed class WildWaitAttackFsmState : BaseFsmState
 
     public override EFsmStateType StateType => EFsmStateType.WaitAttack;
 
-    public override void OnEnter() => Master.EntityView.SetAnimation("idle");
+    public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
     public override void OnExit()
     {

@@ -62,7 +62,7 @@ internal sealed class Podium
         {
             (hero.LocalPosition, hero.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             _heroes.Add(hero);
-            hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger(isWinner ? "win" : "lose"));
+            hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger(isWinner ? Motions.Win : Motions.Lose));
         }
         Vector3 feet = _camera.WorldToScreen(point.Position);
         return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);

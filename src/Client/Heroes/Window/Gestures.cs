@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -16,7 +17,7 @@ public sealed class Gestures : Behaviour
     /// <summary>Degrees.</summary>
     private const float Aside = 70;
 
-    private static readonly string[] _moves = ["greet", "skill1", "attack", "win", "skill2"];
+    private static readonly string[] _moves = [Motions.Greet, Motions.Skill1, Motions.Attack, Motions.Win, Motions.Skill2];
 
     private float _left = 0.3f;
     private int _next;
@@ -50,8 +51,8 @@ public sealed class Gestures : Behaviour
     /// <summary>Who has no stance for viewers waits as in battle.</summary>
     private void Rest()
     {
-        Play("idle");
-        Play("stand");
+        Play(Motions.Idle);
+        Play(Motions.Stand);
     }
 
     private void Turn()
@@ -64,7 +65,7 @@ public sealed class Gestures : Behaviour
 
     private void Play(string move)
     {
-        _wanted = move == "attack" ? Aside : 0;
+        _wanted = move == Motions.Attack ? Aside : 0;
         foreach (Animator animator in Node.GetAll<Animator>()) animator.SetTrigger(move);
     }
 
