@@ -73,7 +73,7 @@ public sealed class DuelView(float halfHeight)
             Vector3 toRival = Vector3.Abs(Vector3.Transform(way - shift, Quaternion.Inverse(eye)));
             goal = Math.Clamp(Math.Max((toRival.X + BesideThem) / Screen.Aspect, toRival.Y + AboveThem), ClosestView, HalfHeight);
         }
-        float share = 1 - MathF.Exp(-Clock.Delta / EaseTime);
+        float share = Clock.Ease(EaseTime);
         _shift = Vector3.Lerp(_shift, shift + ahead * HeadRoom, share);
         _shown = float.Lerp(_shown, goal, share);
     }

@@ -32,7 +32,7 @@ public sealed class FightView : Behaviour
 
     protected override void OnLateUpdate()
     {
-        _shift = Vector2.Lerp(_shift, FindGoal(), 1 - MathF.Exp(-Clock.Delta / EaseTime));
+        _shift = Vector2.Lerp(_shift, FindGoal(), Clock.Ease(EaseTime));
         Node.LocalPosition = _rest + new Vector3(_shift.X, 0, _shift.Y) * UnitsAMetre;
     }
 

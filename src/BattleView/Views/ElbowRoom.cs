@@ -13,7 +13,7 @@ internal static class ElbowRoom
     /// <summary>Metres that a model wants for itself to either side, and before and behind it, where the camera sees it shortened.</summary>
     private static readonly Vector3 _room = new(1.9f, 1, 2.2f);
 
-    private const float Farthest = 0.8f, PerSecond = 6;
+    private const float Farthest = 0.8f, EaseTime = 0.158f;
 
     /// <summary>The next step on the way to where nobody is covered.</summary>
     public static Vector3 Step(Vector3 aside, BaseEntity hero)
@@ -21,7 +21,7 @@ internal static class ElbowRoom
         Vector3 goal = hero.IsMainHero || hero.IsDie ? default : Push(hero, 1);
         float far = goal.Length();
         if (far > Farthest) goal *= Farthest / far;
-        Vector3 next = Vector3.Lerp(aside, goal, Math.Min(Clock.Delta * PerSecond, 1));
+        Vector3 next = Vector3.Lerp(aside, goal, Clock.Ease(EaseTime));
         return Vector3.DistanceSquared(next, goal) < 1e-5f ? goal : next;
     }
 

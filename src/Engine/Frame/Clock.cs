@@ -35,6 +35,10 @@ public static class Clock
         return Math.Clamp(goal, from - step, from + step);
     }
 
+    /// <summary>The share of what is left that something goes in this frame when it slows down towards its goal; on any machine it takes as long.</summary>
+    /// <param name="seconds">After them a good third of the way is left.</param>
+    public static float Ease(float seconds) => 1 - MathF.Exp(-Delta / seconds);
+
     internal static void Advance(float realSeconds)
     {
         RealDelta = realSeconds;

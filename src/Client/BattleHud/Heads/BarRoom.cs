@@ -11,8 +11,7 @@ internal sealed class BarRoom(FreeField field)
 {
     private const float HeightOfArrow = 130;
 
-    /// <summary>The share of the way that a bar goes in a second.</summary>
-    private const float Haste = 16;
+    private const float EaseTime = 0.054f;
 
     /// <summary>A bar that has to go farther in one picture doesn't glide over what it avoids.</summary>
     private const float Hop = 30;
@@ -135,7 +134,7 @@ internal sealed class BarRoom(FreeField field)
     {
         HeadBar shown = bar.Of;
         if (Vector2.Distance(shown.Way, bar.Way) > Hop || IsAcross(bar, own)) shown.HopTo(bar.Lift);
-        else shown.Lift += (bar.Lift - shown.Lift) * Math.Min(1, Haste * Clock.Delta);
+        else shown.Lift += (bar.Lift - shown.Lift) * Clock.Ease(EaseTime);
         shown.Way = bar.Way;
         shown.IsCovered = !field.IsFree(shown.Find(bar.Way + new Vector2(0, shown.Lift)));
     }

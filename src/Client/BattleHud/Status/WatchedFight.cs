@@ -11,7 +11,7 @@ namespace Valley.Client;
 /// </summary>
 internal sealed class WatchedFight
 {
-    private const float Haste = 3, Arrived = 0.01f;
+    private const float EaseTime = 0.325f, Arrived = 0.01f;
 
     /// <summary>Metres from the hero or base within which somebody takes part.</summary>
     private const float Near = 12;
@@ -38,7 +38,7 @@ internal sealed class WatchedFight
     {
         if (Subject is null || _place is null) return;
         Vector3 goal = FindMiddle(Subject), way = goal - _place.Position;
-        _place.Position = way.Length() < Arrived ? goal : _place.Position + way * Math.Min(1, Haste * Clock.Delta);
+        _place.Position = way.Length() < Arrived ? goal : _place.Position + way * Clock.Ease(EaseTime);
     }
 
     public void End()

@@ -12,7 +12,7 @@ public sealed class Gestures : Behaviour
 {
     private const float LeastRest = 7, MostRest = 15, JoySeconds = 4, ShareShown = 0.8f;
 
-    private const float TurnSpeed = 9;
+    private const float TurnTime = 0.103f;
 
     /// <summary>Degrees.</summary>
     private const float Aside = 70;
@@ -58,7 +58,7 @@ public sealed class Gestures : Behaviour
     private void Turn()
     {
         if (_bearing == _wanted) return;
-        _bearing = MathF.Abs(_wanted - _bearing) < 0.5f ? _wanted : float.Lerp(_bearing, _wanted, MathF.Min(Clock.Delta * TurnSpeed, 1));
+        _bearing = MathF.Abs(_wanted - _bearing) < 0.5f ? _wanted : float.Lerp(_bearing, _wanted, Clock.Ease(TurnTime));
         Quaternion bearing = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _bearing * Angles.ToRadians);
         foreach (Animator animator in Node.GetAll<Animator>()) animator.Bearing = bearing;
     }
