@@ -8,6 +8,7 @@ namespace Valley.BattleView;
 public sealed class AtkTowerEntityView : BuildingView
 {
     private readonly Node? _ownEffect, _inAnim, _outAnim;
+    private readonly ModelRenderer? _picture;
 
     public AtkTowerEntityView(Node? model) : base(model)
     {
@@ -15,6 +16,7 @@ public sealed class AtkTowerEntityView : BuildingView
         _inAnim = model?.Find("InAnim");
         _outAnim = model?.Find("OutAnim");
         model?.Find("AtkRange")?.Active = false;
+        _picture = model?.GetAll<ModelRenderer>().FirstOrDefault();
         Die();
     }
 
@@ -23,6 +25,13 @@ public sealed class AtkTowerEntityView : BuildingView
         base.BindEntity(unit);
         unit.SignalSet.OnReviveSignal.AddListener(Revive);
         unit.SignalSet.OnDeathSignal.AddListener(OnDeath);
+    }
+
+    /// <summary>What has sunk into the ground wholly would still be drawn.</summary>
+    public override void Update()
+    {
+        base.Update();
+        if (GetTransformByHangPoint(EHangPoint.EHeadPoint) is { } top) _picture?.Enabled = top.Position.Y > 0;
     }
 
     public override void SetAnimation(string state)

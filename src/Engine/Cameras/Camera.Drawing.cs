@@ -43,6 +43,20 @@ public partial class Camera
             && MathF.Abs(seen.Y) < half.Y + radius * MathF.Sqrt(1 + slope.Y * slope.Y);
     }
 
+    /// <summary>Whether any part of an upright box may be in the picture.</summary>
+    /// <param name="half">Half its size, along the axes of the world.</param>
+    public bool Sees(Vector3 middle, Vector3 half)
+    {
+        Vector3 right = Node.Right, up = Node.Up, forward = Node.Forward, way = middle - Node.Position;
+        Vector2 slope = IsOrthographic ? Vector2.Zero : HalfViewAt(1), size = IsOrthographic ? HalfViewAt(1) : Vector2.Zero;
+        return IsInside(-forward, -Near) && IsInside(forward, Far)
+            && IsInside(right - forward * slope.X, size.X) && IsInside(-right - forward * slope.X, size.X)
+            && IsInside(up - forward * slope.Y, size.Y) && IsInside(-up - forward * slope.Y, size.Y);
+
+        // The corner that lies furthest against that direction decides.
+        bool IsInside(Vector3 outwards, float edge) => Vector3.Dot(way, outwards) - Vector3.Dot(half, Vector3.Abs(outwards)) < edge;
+    }
+
     /// <summary>Those that draw into textures first, then the others by depth.</summary>
     internal static List<Camera> InOrder()
     {

@@ -40,7 +40,7 @@ public sealed class LandRenderer : Renderer
         foreach (Mesh mesh in meshes)
         {
             Vector3 middle = Vector3.Transform(mesh.Middle, place);
-            if (!camera.Sees(middle, mesh.Radius + reach)) continue;
+            if (!camera.Sees(middle, mesh.Half + new Vector3(reach))) continue;
             bool isCanopy = kind == SolidKind.Ground && mesh.Top > Land.CoverHeight && IsBeforeHero(picture, camera.Node.Forward, middle, mesh.Radius);
             picture.Add(mesh, isCanopy ? SolidKind.Canopy : kind, place);
         }

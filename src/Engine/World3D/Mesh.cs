@@ -23,8 +23,7 @@ public sealed class Mesh : EngineObject
         }
         if (vertices.Length == 0) return;
         Middle = (min + max) / 2;
-        Radius = Vector3.Distance(min, max) / 2;
-        Top = max.Y;
+        Half = (max - min) / 2;
     }
 
     ~Mesh()
@@ -38,12 +37,16 @@ public sealed class Mesh : EngineObject
     /// <inheritdoc cref="Vertices"/>
     public ushort[] Indices { get; private set; }
 
-    /// <summary>The middle and radius of a ball that holds the mesh.</summary>
+    /// <summary>The middle and half the size of a box that holds the mesh.</summary>
     public Vector3 Middle { get; }
 
-    public float Radius { get; }
+    /// <inheritdoc cref="Middle"/>
+    public Vector3 Half { get; }
 
-    public float Top { get; }
+    /// <summary>Of a ball around that box.</summary>
+    public float Radius => Half.Length();
+
+    public float Top => Middle.Y + Half.Y;
 
     /// <summary>What the device knows the mesh by.</summary>
     internal int Handle

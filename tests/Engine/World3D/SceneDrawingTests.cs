@@ -30,6 +30,23 @@ public sealed class SceneDrawingTests : EngineTest
         Assert.Equal(isSeen, _device.Worlds.Count == 1);
     }
 
+    /// <summary>A ball around such a wall would reach into every picture.</summary>
+    [Theory]
+    [InlineData(true, 9, 40, true)]
+    [InlineData(true, 12, 40, false)]
+    [InlineData(false, 13, 40, true)]
+    [InlineData(false, 13, 1, false)]
+    public void A_long_piece_of_land_is_drawn_where_it_reaches_into_the_view(bool isOrthographic, float x, float length, bool isSeen)
+    {
+        Camera camera = new Node("camera").Add<Camera>();
+        camera.IsOrthographic = isOrthographic;
+        camera.Node.LocalPosition = new Vector3(0, 0, -10);
+        Vector3 middle = new(x, 0, 0), half = new(1, 1, length);
+        new Node("land").Add<LandRenderer>().Land = new Land(Mood.Studio, [new Mesh([new(middle - half, 0, 0), new(middle + half, 0, 0)], [])], []);
+        Painter.DrawScene();
+        Assert.Equal(isSeen, _device.Worlds.Count == 1);
+    }
+
     [Theory]
     [InlineData(0, true, SolidKind.Canopy)]
     [InlineData(0, false, SolidKind.Ground)]

@@ -14,6 +14,7 @@ public sealed class EffectBrush
     private static readonly Vector2[] _rim = BuildRim();
 
     private WorldPicture _picture = null!;
+    private Camera _camera = null!;
     private Matrix4x4 _place;
     private Vector3 _right, _up;
     private Vector4 _area;
@@ -58,7 +59,8 @@ public sealed class EffectBrush
     {
         Matrix4x4 own = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(turn));
         own.Translation = at;
-        _picture.Add(mesh, SolidKind.Cover, own * _place);
+        own *= _place;
+        if (_camera.Sees(Vector3.Transform(mesh.Middle, own), mesh.Radius * size * _scale)) _picture.Add(mesh, SolidKind.Cover, own);
     }
 
     /// <summary>From now on places are those of the world.</summary>
@@ -67,7 +69,7 @@ public sealed class EffectBrush
     /// <param name="area">Parts whose middle lies outside of it are left out; an empty one leaves out nothing.</param>
     internal void Begin(WorldPicture picture, Node node, Camera camera, Vector4 area)
     {
-        (_picture, _area) = (picture, area);
+        (_picture, _camera, _area) = (picture, camera, area);
         _place = node.World;
         _scale = new Vector3(_place.M11, _place.M12, _place.M13).Length();
         (_right, _up) = (camera.Node.Right, camera.Node.Up);
