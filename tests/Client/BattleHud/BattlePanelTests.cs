@@ -193,6 +193,24 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.Equal(["Tip1", "Tip2", "call_go", "call_round_1"], said.Order(StringComparer.Ordinal));
     }
 
+    /// <summary>When the barriers fall chance picks, however long the card has been open.</summary>
+    [Fact]
+    public void The_cards_of_a_duel_tell_how_many_follow_and_promise_no_time_that_the_barriers_do_not_leave()
+    {
+        BeginDuel();
+        Node cards = Part(PanelId.Controls, "PassiveSkillParent");
+        (int elapsed, int total) = (0, 0);
+        ((Mode1v1GameCore)Battle.GameSystem!.GetGameCore(EGameCore.E1v1)!).SignalSet.OnCountDownProgress.AddListener((now, all) => (elapsed, total) = (now, all));
+        RunFrames(110);
+        Assert.Contains("3", cards.Need<Text>("title").text);
+        Hero.UnitSkill.SelectPassiveSkill(0);
+        RunFrames(150);
+        Hero.UnitSkill.SelectPassiveSkill(0);
+        RunFrames(20);
+        Assert.Contains("1", cards.Need<Text>("title").text);
+        Assert.InRange(cards.GetAll<SkillOption>()[0].skillMask.Fill, 0.01f, (total - elapsed + 100) / 10000f);
+    }
+
     private static void BeginDuel() => Begin(() =>
     {
         BattleStart start = ScriptedBattle.OneAgainstOne(seed: 1);

@@ -1,4 +1,5 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -11,14 +12,17 @@ internal sealed class OfferList
     /// <summary>Seconds. What the battle hasn't heard of by then is lost, and can be picked again.</summary>
     private const float LongestAnswer = 2;
 
+    private const int Choose = 90400128, ChooseOfMany = 2536;
+
     private readonly Node _holder;
+    private readonly Text _title;
     private readonly Action<int> _onPick;
     private double? _pickedAt;
 
     /// <param name="onPick">Gets the number of the card.</param>
     public OfferList(Node holder, Action<int> onPick)
     {
-        (_holder, _onPick) = (holder, onPick);
+        (_holder, _title, _onPick) = (holder, holder.Need<Text>("title"), onPick);
         Options = holder.GetAll<SkillOption>(includeInactive: true);
         for (int i = 0; i < Options.Count; i++)
         {
@@ -39,6 +43,14 @@ internal sealed class OfferList
             foreach (SkillOption option in Options) option.Node.Active = true;
             _holder.Active = value;
         }
+    }
+
+    /// <param name="more">How many choices follow this one: whoever doesn't know of them reads too long.</param>
+    public void Show(int more)
+    {
+        IsShowing = true;
+        if (more > 0) _title.text = AnalysisInTranslate.GetTableInTranslate2(ChooseOfMany, [more.ToString()]);
+        else AnalysisInTranslate.SetText(_title, Choose);
     }
 
     /// <param name="share">Of the time to choose, from 1 to 0.</param>

@@ -17,6 +17,9 @@ public sealed partial class Panel_Battle
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
     private readonly List<(string Pool, Node Effect)> _highlights = [];
 
+    /// <summary>The share of the time to choose that a duel still leaves: when its fight begins, chance picks.</summary>
+    private float _mostTimeLeft = 1;
+
     public bool IsOffering => _passiveSkills.IsShowing || _battleSkills.IsShowing || _reinforceSkills.IsShowing;
 
     private void FindOffers(Node root)
@@ -43,6 +46,7 @@ public sealed partial class Panel_Battle
         _listeners.Add(signals.OnShowReinforceSkillSignal, OnShowReinforceSkill);
         _listeners.Add(signals.OnUpdateReinforceSkillSignal, OnUpdateReinforceSkill);
         _listeners.Add(signals.OnHideReinforceSkillSignal, OnHideReinforceSkill);
+        if (MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.E1v1) is Mode1v1GameCore duel) _listeners.Add(duel.SignalSet.OnCountDownProgress, OnPreparation);
     }
 
     private void OnShowPassiveSkill(List<Skillbattleground> list) => Offer(_passiveSkills, list, static (option, row) =>
@@ -66,7 +70,7 @@ public sealed partial class Panel_Battle
         option.Show(row.BuffInfo, row.SkillUpgradeName, row.SkillUpgradeDes);
     });
 
-    private static void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show)
+    private void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show)
     {
         if (rows is null || rows.Count < FewestChoices) return;
         for (int i = 0; i < offer.Options.Count && i < rows.Count; i++)
@@ -74,14 +78,19 @@ public sealed partial class Panel_Battle
             offer.Options[i].skillMask.Fill = 1;
             show(offer.Options[i], rows[i]);
         }
-        offer.IsShowing = true;
+        offer.Show(more: _hero?.UnitSkill.GetLearnSkillQueue().Count ?? 0);
     }
 
-    private void OnUpdatePassiveCountDown(int left) => _passiveSkills.ShowTimeLeft(left * Thousandths);
+    private void OnPreparation(int elapsed, int total) =>
+        _mostTimeLeft = elapsed < total ? Math.Min(1, (total - elapsed) / (float)UnitSkill.MAX_SELECT_PASSIVE) : 1;
 
-    private void OnUpdateBattleSkillCountDown(int left) => _battleSkills.ShowTimeLeft(left * Thousandths);
+    private void OnUpdatePassiveCountDown(int left) => ShowTimeLeft(_passiveSkills, left);
 
-    private void OnUpdateReinforceSkill(int left) => _reinforceSkills.ShowTimeLeft(left * Thousandths);
+    private void OnUpdateBattleSkillCountDown(int left) => ShowTimeLeft(_battleSkills, left);
+
+    private void OnUpdateReinforceSkill(int left) => ShowTimeLeft(_reinforceSkills, left);
+
+    private void ShowTimeLeft(OfferList offer, int left) => offer.ShowTimeLeft(Math.Min(left * Thousandths, _mostTimeLeft));
 
     private void OnHidePassiveSkill() => _passiveSkills.IsShowing = false;
 

@@ -24,6 +24,8 @@ public sealed partial class Panel_Mode1v1
     private Node? _readyEffect, _knockOutEffect, _ourPointEffect, _theirPointEffect;
     private Node?[] _roundEffects = [];
 
+    private static bool IsChoosing => InputSys.instance.MainHeroEntity is { UnitSkill.CurSelectSkill: not UnitSkill.ESelectSkill.ENone };
+
     private void CreateEffects(Node root)
     {
         _readyEffect = CreateEffect(root, ReadyGo);
@@ -98,15 +100,15 @@ public sealed partial class Panel_Mode1v1
     {
         int round = _core!.GetCurRound;
         for (int i = 0; i < _roundEffects.Length; i++) _roundEffects[i]?.Active = i + 1 == round;
-        Tweens.After(CallTime, () => ShowTip(_firstTip), _tipRoot);
-        Tweens.After(CallTime + TipTime, () => ShowTip(_secondTip), _tipRoot);
+        Tweens.After(CallTime, () => ShowTip(IsChoosing ? _choiceTip : _goalTip), _tipRoot);
+        Tweens.After(CallTime + TipTime, () => ShowTip(_goalTip), _tipRoot);
     }
 
     /// <summary>One message at a time, or none is read.</summary>
     private void ShowTip(Node tip)
     {
-        _firstTip.Active = tip == _firstTip;
-        _secondTip.Active = tip == _secondTip;
+        _goalTip.Active = tip == _goalTip;
+        _choiceTip.Active = tip == _choiceTip;
         _tipRoot.Active = true;
     }
 

@@ -11,13 +11,13 @@ public sealed partial class Panel_Mode1v1 : BasePanel
 {
     private const string BlueBar = "Img/Dynamic_MobaBattle/zhanglingkuang01";
     private const string RedBar = "Img/Dynamic_MobaBattle/zhanglingkuang02";
-    private const int FirstTip = 39803009, SecondTip = 39803010;
+    private const int GoalTip = 39803009, ChoiceTip = 39803010;
     private const int OwnWay = 2533, RivalsWay = 2534, Contested = 2535;
 
     private readonly CaptureBar _capture;
     private readonly Text _countDownText, _taker;
     private readonly BattleClock _clock;
-    private readonly Node _tipRoot, _firstTip, _secondTip, _verdict;
+    private readonly Node _tipRoot, _goalTip, _choiceTip, _verdict;
     private readonly BattleListeners _listeners = new();
     private Mode1v1GameCore? _core;
     private AreaMachine? _areaMachine;
@@ -33,14 +33,14 @@ public sealed partial class Panel_Mode1v1 : BasePanel
         FindHeads(middle);
         _fallen = root.Need("Fallen");
         _tipRoot = root.Need("TipParent");
-        _firstTip = _tipRoot.Need("Tip1");
-        _secondTip = _tipRoot.Need("Tip2");
+        _goalTip = _tipRoot.Need("Tip1");
+        _choiceTip = _tipRoot.Need("Tip2");
         _verdict = root.Need("Verdict");
         _tipRoot.Active = false;
         CreateEffects(root);
         _fallen.SetAsLast();
-        SetTip(_firstTip, FirstTip);
-        SetTip(_secondTip, SecondTip);
+        SetTip(_goalTip, GoalTip);
+        SetTip(_choiceTip, ChoiceTip);
     }
 
     protected override void OnInit()
@@ -113,5 +113,8 @@ public sealed partial class Panel_Mode1v1 : BasePanel
     }
 
     /// <summary>Nothing is left to be chosen in this round.</summary>
-    private void OnAllSelectSkill() => _secondTip.Active = false;
+    private void OnAllSelectSkill()
+    {
+        if (_choiceTip.ActiveInTree) ShowTip(_goalTip);
+    }
 }

@@ -9,7 +9,7 @@ namespace Valley.Client;
 [PanelTag(PanelId.Begin, "MobaBattle/Windows/Panel_GameStart")]
 public sealed class Panel_GameStart(Node root) : BasePanel(root)
 {
-    /// <summary>"Fight!"</summary>
+    /// <summary>Not "Fight!": a duel begins behind its barriers.</summary>
     private const int Begin = 2502;
 
     private const string Tick = "AudioClip/interface/count", LastTick = "AudioClip/interface/count-last";
@@ -35,7 +35,7 @@ public sealed class Panel_GameStart(Node root) : BasePanel(root)
     {
         _startText.text = left > 0 ? left.ToString() : AnalysisInTranslate.GetTableInTranslate(Begin);
         UIWindowEffect.ShowWindow_Scale(_startText.Node);
-        // The 5 stands for half a second only: without its tick the rest is even, and the horn falls on "Fight!".
+        // The 5 stands for half a second only: without its tick the rest is even, and the horn falls on the words.
         if (left == 0) BattleCue.Play(BattleCue.Fight);
         else if (left < Seconds) AudioMgr.Inst.PlayUISound(left > 1 ? Tick : LastTick);
     }
