@@ -25,6 +25,7 @@ public static partial class Painter
         PictureAtlas.Reset();
         GlyphAtlas.Reset();
         FreePages();
+        _isNewWorld = false;
         Device = device;
     }
 
