@@ -98,4 +98,16 @@ public sealed class ChaseCameraTests : EngineTest
         RunFrames(60, 0.1f);
         Assert.Equal((far, _target.Position.X), (MathF.Round(eye.OrthographicSize, 2), MathF.Round(_rig.Position.X, 2)));
     }
+
+    [Fact]
+    public void Whoever_walks_further_out_than_the_camera_is_seen_beside_his_rival()
+    {
+        DuelView duel = _camera.Duel = new DuelView(8) { ClosestView = 5.6f, Reach = 12.5f };
+        _target.Position = new Vector3(18, 0, 0);
+        _camera.SetFollower(_target, 0);
+        duel.Rival = new Node("rival") { Position = new Vector3(4, 0, 0) };
+        RunFrames(60, 0.1f);
+        float edge = _rig.Position.X + _camera.mainCamera!.OrthographicSize * Screen.Aspect;
+        Assert.InRange(_target.Position.X, 12.5f, edge - 3);
+    }
 }

@@ -106,7 +106,7 @@ public sealed partial class ChaseCamera : Behaviour
         _near = Glide.Step(_near, Within(_followed.Position), ref _moveTime);
         if (Duel is { } duel)
         {
-            duel.Show(rig, _camera, _near);
+            duel.Show(rig, _camera, _near, _followed.Position);
         }
         else
         {

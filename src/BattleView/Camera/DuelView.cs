@@ -53,9 +53,10 @@ public sealed class DuelView(float halfHeight)
 
     /// <summary>Once a picture.</summary>
     /// <param name="followed">Where the camera would be if there were only him.</param>
-    public void Show(Node rig, Camera camera, Vector3 followed)
+    /// <param name="hero">Where he is: further out than the camera goes, he must still be seen.</param>
+    public void Show(Node rig, Camera camera, Vector3 followed, Vector3 hero)
     {
-        ComeCloser(followed, rig.Forward, camera.Node.Rotation);
+        ComeCloser(followed, hero, rig.Forward, camera.Node.Rotation);
         _overview = Clock.Approach(_overview, _isLookingOver ? 1 : 0, ApproachTime);
         float share = _overview * _overview * (3 - 2 * _overview);
         rig.Position = Vector3.Lerp(Within(followed + _shift), Vector3.Zero, share);
@@ -63,18 +64,21 @@ public sealed class DuelView(float halfHeight)
         camera.OrthographicSize = float.Lerp(_shown, Math.Max(HalfHeight, Overview / Screen.Aspect), share);
     }
 
-    private void ComeCloser(Vector3 followed, Vector3 ahead, Quaternion eye)
+    private void ComeCloser(Vector3 followed, Vector3 hero, Vector3 ahead, Quaternion eye)
     {
         Vector3 way = EngineObject.Exists(Rival) ? Rival.Position - followed : Vector3.Zero, shift = way / 2;
         if (shift.Length() > MostShift) shift *= MostShift / shift.Length();
         float goal = HalfHeight;
         if (way != Vector3.Zero)
         {
-            Vector3 toRival = Vector3.Abs(Vector3.Transform(way - shift, Quaternion.Inverse(eye)));
-            goal = Math.Clamp(Math.Max((toRival.X + BesideThem) / Screen.Aspect, toRival.Y + AboveThem), ClosestView, HalfHeight);
+            Vector3 middle = Within(followed + shift), farthest = Vector3.Max(SeenFrom(middle, followed + way, eye), SeenFrom(middle, hero, eye));
+            goal = Math.Clamp(Math.Max((farthest.X + BesideThem) / Screen.Aspect, farthest.Y + AboveThem), ClosestView, HalfHeight);
         }
         float share = Clock.Ease(EaseTime);
         _shift = Vector3.Lerp(_shift, shift + ahead * HeadRoom, share);
         _shown = float.Lerp(_shown, goal, share);
     }
+
+    /// <summary>How far from the middle of the picture a place is: to the side, and up or down.</summary>
+    private static Vector3 SeenFrom(Vector3 middle, Vector3 place, Quaternion eye) => Vector3.Abs(Vector3.Transform(place - middle, Quaternion.Inverse(eye)));
 }
