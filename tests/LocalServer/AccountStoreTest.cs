@@ -1,115 +1,141 @@
 using CsMsg;
+using Google.Protobuf;
+using Valley.Foundation;
 using Valley.Servers;
 
 namespace Valley.Tests.LocalServer;
 
 public sealed class AccountStoreTest : IDisposable
 {
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
+
     private readonly string _folder = Directory.CreateTempSubdirectory("valley-accounts").FullName;
+
+    private string Database => Path.Combine(_folder, "accounts.db");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void A_player_finds_his_things_again_after_the_server_has_stopped()
     {
-        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = _folder };
-        using (World world = new(settings)) world.Wallet.Earn(new TestClient(world, "anna").Player, Wallet.Gold, 77);
+        using (World world = Start()) Earn(world, new TestClient(world, "anna").Player);
 
-        using World again = new(settings);
+        using World again = Start();
 
         Player anna = again.Players.FindByName("anna")!;
         Assert.Equal(1077u, anna.Role.Gold);
         Assert.True(Passwords.IsRight(anna.Account, "secret"));
         Assert.False(Passwords.IsRight(anna.Account, "Secret"));
-        Assert.DoesNotContain("secret", File.ReadAllText(Directory.GetFiles(_folder)[0]));
+        Assert.Equal(-1, File.ReadAllBytes(Database).AsSpan().IndexOf("secret"u8));
     }
 
-    /// <param name="lost">Bytes at the end that were still to be written when it was killed.</param>
+    /// <param name="lost">Bytes at the end that had not reached the disk when the power went.</param>
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void A_killed_server_knows_all_that_it_has_answered_and_no_friendship_has_only_one_side(int lost, bool isFriend)
     {
-        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = Path.Combine(_folder, "killed") };
-        using World world = new(settings);
+        string left = Directory.CreateDirectory(Path.Combine(_folder, "left")).FullName;
+        using World world = Start();
         TestClient anna = new(world, "anna"), bert = new(world, "bert");
         anna.Send(new c2s_info_friend_askFriend { Uid = bert.Player.Uid });
-        world.Accounts.SaveChanged(world.Players.All);
         bert.Send(new c2s_info_friend_agreeFriend { Uid = anna.Player.Uid });
 
-        string left = CopyOf(settings.Accounts);
-        using (FileStream notes = File.OpenWrite(Path.Combine(left, "changes"))) notes.SetLength(notes.Length - lost);
+        foreach (string file in Directory.GetFiles(_folder, "accounts.db*")) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        using (FileStream log = File.OpenWrite(Path.Combine(left, "accounts.db-wal"))) log.SetLength(log.Length - lost);
 
-        using World again = new(settings with { Accounts = left });
+        using World again = Start(left);
         Assert.Equal([isFriend, isFriend], again.Players.All.Select(player => player.Account.Friends.Count == 1));
         Assert.Equal(isFriend ? 0 : 1, again.Players.FindByName("bert")!.Account.Requests.Count);
     }
 
     [Fact]
-    public void A_killed_server_starts_again_while_the_disk_takes_nothing()
+    public void The_game_does_not_wait_for_the_disk_but_whoever_is_told_does()
     {
-        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = Path.Combine(_folder, "killed") };
-        using World world = new(settings);
-        Player anna = new TestClient(world, "anna").Player;
-        world.Accounts.SaveChanged([anna]);
-        world.Do(() => world.Wallet.Earn(anna, Wallet.Gold, 77));
-        string left = CopyOf(settings.Accounts), obstacle = Path.Combine(left, $"{anna.Uid}.json.{Environment.ProcessId}.part");
-        Directory.CreateDirectory(obstacle);
+        using ManualResetEventSlim isDone = new();
+        using World world = Start();
+        TestClient anna = new(world, "anna");
+        bool wasTooLong = false;
+        world.Do(() => { }, () => wasTooLong = !isDone.Wait(_patience));
 
-        using (World again = new(settings with { Accounts = left }))
-        {
-            Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
-            Directory.Delete(obstacle);
-        }
+        world.Do(() => world.Wallet.Earn(anna.Player, Wallet.Gold, 77));
+        world.Tick();
 
-        Assert.Equal([$"{anna.Uid}.json"], Directory.GetFiles(left).Select(Path.GetFileName));
-        using World last = new(settings with { Accounts = left });
-        Assert.Equal(1077u, Assert.Single(last.Players.All).Role.Gold);
+        Assert.Empty(anna.Routes);
+        isDone.Set();
+        anna.WaitForAnswers();
+        Assert.Equal(["onMoneyChanged"], anna.Routes);
+        Assert.False(wasTooLong);
     }
 
     [Fact]
-    public void What_the_disk_refuses_is_written_later()
+    public void While_the_disk_is_full_everybody_plays_on_and_all_is_saved_once_there_is_room()
     {
-        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = _folder };
-        using (World world = new(settings))
+        Start().Dispose();
+        using (TableConnection disk = TableConnection.Open(Database, OpenFlags.ReadWrite, key: ""))
+            disk.Execute("create trigger full before insert on accounts when instr(new.account, x'46554C4C') begin select raise(rollback, 'full'); end");
+        using (World world = Start())
         {
-            Player anna = new TestClient(world, "anna").Player;
-            string obstacle = Path.Combine(_folder, $"{anna.Uid}.json.{Environment.ProcessId}.part");
-            Directory.CreateDirectory(obstacle);
-            Assert.ThrowsAny<SystemException>(() => world.Accounts.SaveChanged([anna]));
-            Directory.Delete(obstacle);
+            TestClient anna = new(world, "anna"), bert = new(world, "bert");
+            anna.Send(new c2s_info_role_changeNickname { Nickname = "FULL" });
+            Earn(world, bert.Player);
+            bert.WaitForAnswers();
+            anna.Send(new c2s_info_role_changeNickname { Nickname = "Anna" });
         }
 
-        Assert.Single(Directory.GetFiles(_folder));
+        using World again = Start();
+        Assert.Equal([("Anna", 1000u), ("Player 1002", 1077u)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold)));
     }
 
     [Fact]
-    public void A_damaged_or_copied_account_is_set_aside_and_nobody_writes_over_it()
+    public void Accounts_that_an_earlier_server_kept_in_files_are_taken_over_once()
     {
-        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = _folder };
-        int anna, bert;
-        using (World world = new(settings)) (anna, bert) = (new TestClient(world, "anna").Player.Uid, new TestClient(world, "bert").Player.Uid);
-        string damaged = Path.Combine(_folder, $"{bert}.json");
-        File.Copy(Path.Combine(_folder, $"{anna}.json"), Path.Combine(_folder, $"{anna} copy.json"));
-        string half = File.ReadAllText(damaged)[..200];
-        File.WriteAllText(damaged, half);
-
-        using (World again = new(settings))
+        using (World world = new(new ServerSettings { Content = BuiltContent.Folder }))
         {
-            Assert.Equal(anna, Assert.Single(again.Players.All).Uid);
-            _ = new TestClient(again, "carl");
+            Account anna = world.Players.Create("anna", UserTypes.Adult).Account, bert = world.Players.Create("bert", UserTypes.Adult).Account;
+            foreach (string name in (string[])["1001", "1001 copy", "1002"]) File.WriteAllText(Path.Combine(_folder, $"{name}.json"), JsonFormatter.Default.Format(anna));
+            File.WriteAllText(Path.Combine(_folder, "1003.json"), "{ \"name\": \"ca");
+            using FileStream changes = File.Create(Path.Combine(_folder, "changes"));
+            anna.Role.Gold = 5;
+            new Changes { Accounts = { anna, bert } }.WriteDelimitedTo(changes);
+            new Changes { Accounts = { anna } }.WriteDelimitedTo(changes);
+            changes.SetLength(changes.Length - 1);
+        }
+        // As it lies there when the power went in the midst of this.
+        File.Create(Database).Dispose();
+
+        using (World world = Start())
+        {
+            Assert.Equal([("anna", 5u), ("bert", 1000u)], world.Players.All.Select(player => (player.Account.Name, player.Role.Gold)));
+            Earn(world, world.Players.FindByName("anna")!);
         }
 
-        string[] aside = Directory.GetFiles(_folder, "*.aside");
-        Assert.Equal(2, aside.Length);
-        Assert.Contains(half, aside.Select(File.ReadAllText));
+        using World again = Start();
+        Assert.Equal(82u, again.Players.FindByName("anna")!.Role.Gold);
     }
 
-    /// <summary>What lies on the disk now, as whoever kills the server leaves it.</summary>
-    private string CopyOf(string accounts)
+    [Fact]
+    public void Damaged_accounts_go_on_as_they_were_when_the_server_stopped_and_nobody_writes_over_the_damaged_ones()
     {
-        string left = Directory.CreateDirectory(Path.Combine(_folder, "left")).FullName;
-        foreach (string file in Directory.GetFiles(accounts)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
-        return left;
+        using (World world = Start()) Earn(world, new TestClient(world, "anna").Player);
+        byte[] half = File.ReadAllBytes(Database)[..5000];
+        File.WriteAllBytes(Database, half);
+
+        using World again = Start();
+
+        Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
+        Assert.Equal(half, File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "*.aside"))));
     }
+
+    [Fact]
+    public void A_second_server_does_not_touch_the_accounts_of_the_first()
+    {
+        using World first = Start();
+
+        Assert.Contains("another server", Assert.Throws<DatabaseException>(() => Start()).Message);
+    }
+
+    private static void Earn(World world, Player player) => world.Do(() => world.Wallet.Earn(player, Wallet.Gold, 77));
+
+    private World Start(string? folder = null) => new(new ServerSettings { Content = BuiltContent.Folder, Accounts = folder ?? _folder });
 }

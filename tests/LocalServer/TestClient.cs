@@ -32,6 +32,15 @@ internal sealed class TestClient
     {
         _heard.Clear();
         _world.Answer(Session, Servers.Routes.Of(request.Descriptor.Name), request.ToByteArray());
+        WaitForAnswers();
+    }
+
+    /// <summary>Where accounts are kept they come later.</summary>
+    public void WaitForAnswers()
+    {
+        using ManualResetEventSlim isSaved = new();
+        _world.Do(() => { }, isSaved.Set);
+        isSaved.Wait();
     }
 
     /// <summary>The reply must come first.</summary>

@@ -24,7 +24,7 @@ internal static class InterpretedRow
         if (type == typeof(double)) return from.Double(column);
         if (type == typeof(float)) return (float)from.Double(column);
         if (type == typeof(string)) return from.Text(column);
-        ReadOnlySpan<byte> text = from.Utf8(column);
+        ReadOnlySpan<byte> text = from.Bytes(column);
         return text.Length > 0 ? JsonLists.Any(text, type) : null;
     }
 }

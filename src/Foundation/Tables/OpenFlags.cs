@@ -7,4 +7,7 @@ public enum OpenFlags
     ReadOnly = 1,
     ReadWrite = 2,
     Create = 4,
+
+    /// <summary>Nobody else may open the file meanwhile.</summary>
+    Exclusive = 16,
 }

@@ -64,14 +64,14 @@ internal sealed class RowMap<T> where T : class, new()
         Action<T, TValue> set = Setter<TValue>(property);
         return (row, from, column) =>
         {
-            ReadOnlySpan<byte> text = from.Utf8(column);
+            ReadOnlySpan<byte> text = from.Bytes(column);
             if (text.Length > 0) set(row, parse(text));
         };
     }
 
     private static void FillAny(PropertyInfo property, T row, TableStatement from, int column)
     {
-        ReadOnlySpan<byte> text = from.Utf8(column);
+        ReadOnlySpan<byte> text = from.Bytes(column);
         if (text.Length > 0) property.SetValue(row, JsonLists.Any(text, property.PropertyType));
     }
 

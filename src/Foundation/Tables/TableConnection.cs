@@ -59,6 +59,23 @@ public sealed class TableConnection : IDisposable
         if (result != raw.SQLITE_OK) throw Fault(result);
     }
 
+    /// <summary>All of it or nothing.</summary>
+    public void Transact(Action changes)
+    {
+        Execute("begin");
+        try
+        {
+            changes();
+            Execute("commit");
+        }
+        catch
+        {
+            // A full disk has ended it already.
+            if (raw.sqlite3_get_autocommit(Handle) == 0) Execute("rollback");
+            throw;
+        }
+    }
+
     /// <summary>Reads the whole file once. Throws when a part of it is damaged.</summary>
     public void CheckWhole()
     {
@@ -106,6 +123,7 @@ public sealed class TableConnection : IDisposable
         }
         raw.sqlite3_busy_timeout(_handle, BusyTimeout);
         if (flags == OpenFlags.ReadOnly) Execute("begin");
+        if (flags.HasFlag(OpenFlags.Exclusive)) Check(raw.sqlite3_exec(_handle, "pragma locking_mode = exclusive; begin exclusive; commit"));
         // A wrong key shows with the first read only.
         Check(raw.sqlite3_exec(_handle, "select count(*) from sqlite_master"));
     }

@@ -23,6 +23,7 @@ public sealed class TableStatement(TableConnection connection, sqlite3_stmt stat
             long number => raw.sqlite3_bind_int64(statement, index, number),
             double or float => raw.sqlite3_bind_double(statement, index, Convert.ToDouble(value, CultureInfo.InvariantCulture)),
             bool flag => raw.sqlite3_bind_int(statement, index, flag ? 1 : 0),
+            byte[] bytes => raw.sqlite3_bind_blob(statement, index, bytes),
             Enum member => raw.sqlite3_bind_int64(statement, index, Convert.ToInt64(member, CultureInfo.InvariantCulture)),
             _ => raw.sqlite3_bind_text(statement, index, Convert.ToString(value, CultureInfo.InvariantCulture)),
         };
@@ -51,8 +52,8 @@ public sealed class TableStatement(TableConnection connection, sqlite3_stmt stat
 
     public string? Text(int column) => raw.sqlite3_column_text(statement, column).utf8_to_string();
 
-    /// <summary>The text's bytes, valid until the next step; empty for no text.</summary>
-    public ReadOnlySpan<byte> Utf8(int column) => raw.sqlite3_column_blob(statement, column);
+    /// <summary>Of a text or of bytes, valid until the next step; empty for none.</summary>
+    public ReadOnlySpan<byte> Bytes(int column) => raw.sqlite3_column_blob(statement, column);
 
     public void Dispose() => statement.Dispose();
 }

@@ -31,13 +31,14 @@ public sealed class TablePacker : IContentPacker
             using (TableConnection connection = TableConnection.Open(file, OpenFlags.ReadWrite | OpenFlags.Create, Keys.Database))
             {
                 SQLiteService database = new(connection);
-                connection.Execute("begin");
-                foreach (TableSchema schema in TableSchema.All)
+                connection.Transact(() =>
                 {
-                    database.CreateDBByType(schema.Row);
-                    database.InsertTable(tables.Rows(schema.Row).Select(row => row.Record));
-                }
-                connection.Execute("commit");
+                    foreach (TableSchema schema in TableSchema.All)
+                    {
+                        database.CreateDBByType(schema.Row);
+                        database.InsertTable(tables.Rows(schema.Row).Select(row => row.Record));
+                    }
+                });
             }
             return File.ReadAllBytes(file);
         }

@@ -1,4 +1,5 @@
 using CsMsg;
+using Google.Protobuf;
 
 namespace Valley.Servers;
 
@@ -57,7 +58,7 @@ internal sealed class Entry(World world) : Feature(world)
             old.Close();
             return;
         }
-        old.Write("onKicked", new s2c_onKicked { Code = (int)Code.LoggedInElsewhere });
+        old.Write("onKicked", new s2c_onKicked { Code = (int)Code.LoggedInElsewhere }.ToByteArray());
         old.IsKicked = true;
         old.CloseAfterwards();
     }

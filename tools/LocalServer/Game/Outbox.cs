@@ -6,10 +6,10 @@ namespace Valley.Servers;
 /// Holds back what a request causes until its answer is out. Of several new totals of the same thing only the last one
 /// travels, because a client takes one message a picture.
 /// </summary>
-/// <param name="note">Comes before anybody is told: what a player knows must not be lost with the server.</param>
-internal sealed class Outbox(Action note)
+/// <param name="save">Comes before anybody is told, and may take until later.</param>
+internal sealed class Outbox(Action<Action?> save)
 {
-    private readonly List<(Session To, IMessage Message, object? Total)> _waiting = [];
+    private readonly List<(Session To, string Route, IMessage Message, object? Total)> _waiting = [];
     private bool _isHolding;
 
     public void Hold() => _isHolding = true;
@@ -17,24 +17,27 @@ internal sealed class Outbox(Action note)
     /// <param name="total">Names the thing whose total the message tells.</param>
     public void Send(Session to, IMessage message, object? total = null)
     {
-        if (!_isHolding)
-        {
-            to.Write(Routes.Of(message), message);
-            return;
-        }
         if (total is not null) _waiting.RemoveAll(entry => entry.To == to && total.Equals(entry.Total));
-        _waiting.Add((to, message, total));
+        _waiting.Add((to, Routes.Of(message), message, total));
+        if (!_isHolding) Release();
     }
+
+    /// <summary>Goes out before all that waits.</summary>
+    public void Answer(Session to, string route, IMessage reply) => _waiting.Insert(0, (to, route, reply, null));
 
     public void Drop() => _waiting.Clear();
 
-    /// <param name="answer">Goes out first.</param>
-    public void Release(Action? answer = null)
+    /// <param name="then">When all has been saved and told.</param>
+    public void Release(Action? then = null)
     {
-        note();
-        answer?.Invoke();
         _isHolding = false;
-        foreach ((Session to, IMessage message, _) in _waiting) to.Write(Routes.Of(message), message);
+        // Written down now: by the time it goes out the players have gone on.
+        (Session To, string Route, byte[] Body)[] letters = [.. _waiting.Select(entry => (entry.To, entry.Route, entry.Message.ToByteArray()))];
         _waiting.Clear();
+        save(letters.Length == 0 ? then : () =>
+        {
+            foreach ((Session to, string route, byte[] body) in letters) to.Write(route, body);
+            then?.Invoke();
+        });
     }
 }

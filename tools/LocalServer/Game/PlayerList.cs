@@ -15,7 +15,7 @@ internal sealed class PlayerList
     {
         _world = world;
         _outbox = outbox;
-        foreach (Account account in world.Accounts.Load()) Add(account);
+        foreach (Account account in world.Accounts?.Loaded ?? []) Add(account);
     }
 
     public IReadOnlyCollection<Player> All => _byUid.Values;

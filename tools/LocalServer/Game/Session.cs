@@ -1,5 +1,3 @@
-using Google.Protobuf;
-
 namespace Valley.Servers;
 
 /// <summary>How a session can end the link below it.</summary>
@@ -22,7 +20,7 @@ internal sealed class Session(Action<string, byte[]> write, ISessionLink? link =
     /// <summary>Another login has taken the player over: the client is to read why and leave by itself.</summary>
     public bool IsKicked { get; set; }
 
-    public void Write(string route, IMessage message) => write(route, message.ToByteArray());
+    public void Write(string route, byte[] body) => write(route, body);
 
     public void Close() => link?.Close();
 

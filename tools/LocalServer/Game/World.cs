@@ -26,8 +26,8 @@ internal sealed class World : IDisposable
         _started = _time.GetTimestamp();
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
         Tables = new GameTables(settings.Content);
-        Accounts = new AccountStore(settings.Accounts);
-        _outbox = new Outbox(() => Accounts.Note(Players!.All));
+        Accounts = settings.Accounts is { } folder ? new AccountStore(folder) : null;
+        _outbox = new Outbox(Save);
         Players = new PlayerList(this, _outbox);
         Console = new GmConsole(this);
         _features =
@@ -49,7 +49,10 @@ internal sealed class World : IDisposable
     public Line Line { get; set; }
 
     public GameTables Tables { get; }
-    public AccountStore Accounts { get; }
+
+    /// <summary>None: all is forgotten with the server.</summary>
+    public AccountStore? Accounts { get; }
+
     public PlayerList Players { get; }
     public Random Chance { get; }
     public int GatewayPort { get; set; }
@@ -120,15 +123,14 @@ internal sealed class World : IDisposable
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
         _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
-        _outbox.Release(() =>
-        {
-            if (_cutNext.Remove(route)) session.Close();
-            if (reply is not null) session.Write(route, reply);
-        });
+        if (_cutNext.Remove(route)) session.Close();
+        if (reply is not null) _outbox.Answer(session, route, reply);
+        _outbox.Release();
     }
 
     /// <summary>For all that happens without a client's request.</summary>
-    public void Do(Action change)
+    /// <param name="then">When it is saved; runs on another thread.</param>
+    public void Do(Action change, Action? then = null)
     {
         _outbox.Hold();
         try
@@ -137,7 +139,7 @@ internal sealed class World : IDisposable
         }
         finally
         {
-            _outbox.Release();
+            _outbox.Release(then);
         }
     }
 
@@ -160,7 +162,7 @@ internal sealed class World : IDisposable
                 if (player.Account.Season != season) player.Session!.Close();
             }
         });
-        if (isNewSecond) Accounts.SaveChanged(Players.All);
+        if (isNewSecond) Accounts?.Secure();
     }
 
     public void Leave(Session session)
@@ -198,8 +200,15 @@ internal sealed class World : IDisposable
 
     public void Dispose()
     {
-        Accounts.SaveChanged(Players.All);
+        Save(null);
+        Accounts?.Dispose();
         Tables.Dispose();
+    }
+
+    private void Save(Action? then)
+    {
+        if (Accounts is null) then?.Invoke();
+        else Accounts.Save(Players.All, then);
     }
 
     private IMessage? ReplyTo(Session session, string route, ReadOnlySpan<byte> body)

@@ -14,13 +14,15 @@ internal sealed class AccountService(World world)
 
     private static readonly (int, string) _noJson = (StatusCodes.Status400BadRequest, "{}");
 
-    public (int Status, string Text) Answer(HttpRequest request, byte[] body)
+    private object Notice => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 };
+
+    public async Task<(int Status, string Text)> Answer(HttpRequest request, byte[] body)
     {
         if (request.Headers["sKey"] != Keys.Access) return (StatusCodes.Status403Forbidden, "{}");
         if (request.Path.Value is "/" or "") return (StatusCodes.Status200OK, TakeLog(request, body));
-        Func<JsonObject, object>? answer = request.Path.Value switch
+        Func<JsonObject, Task<object>>? answer = request.Path.Value switch
         {
-            "/client/notice/getList" => _ => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 },
+            "/client/notice/getList" => _ => Task.FromResult(Notice),
             "/client/login/login" => Login,
             "/client/login/register" => Register,
             "/client/login/login7Token" => given => Alone(() => LoginAgain(given)),
@@ -33,7 +35,7 @@ internal sealed class AccountService(World world)
         try
         {
             if (JsonNode.Parse(body) is not JsonObject given) return _noJson;
-            return (StatusCodes.Status200OK, Json.Write(Run(answer, given)));
+            return (StatusCodes.Status200OK, Json.Write(await Run(answer, given).ConfigureAwait(false)));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
@@ -41,11 +43,11 @@ internal sealed class AccountService(World world)
         }
     }
 
-    private static object Run(Func<JsonObject, object> answer, JsonObject given)
+    private static async Task<object> Run(Func<JsonObject, Task<object>> answer, JsonObject given)
     {
         try
         {
-            return answer(given);
+            return await answer(given).ConfigureAwait(false);
         }
         catch (Refusal refusal)
         {
@@ -53,17 +55,19 @@ internal sealed class AccountService(World world)
         }
     }
 
-    /// <summary>While it answers the world stands still.</summary>
-    private object Alone(Func<object> answer)
+    /// <summary>While it answers the world stands still; nobody hears of it before it is saved.</summary>
+    private async Task<object> Alone(Func<object> answer)
     {
         object? reply = null;
-        lock (world.Gate) world.Do(() => reply = answer());
+        TaskCompletionSource saved = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        lock (world.Gate) world.Do(() => reply = answer(), saved.SetResult);
+        await saved.Task.ConfigureAwait(false);
         return reply!;
     }
 
     private static string Text(JsonObject given, string key) => (string?)given[key] ?? "";
 
-    private object Login(JsonObject given)
+    private Task<object> Login(JsonObject given)
     {
         Player? player;
         lock (world.Gate) player = world.Players.FindByName(Text(given, "username"));
@@ -71,7 +75,7 @@ internal sealed class AccountService(World world)
         return Alone(() => Welcome(player!));
     }
 
-    private object Register(JsonObject given)
+    private Task<object> Register(JsonObject given)
     {
         string password = Passwords.Decipher(Text(given, "password"), Text(given, "iv"));
         Secret secret = Passwords.Make(password);

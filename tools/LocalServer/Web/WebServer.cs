@@ -90,7 +90,7 @@ internal sealed class WebServer : IDisposable
             return;
         }
         context.Response.ContentType = "application/json";
-        (int status, string text) = _accounts.Answer(context.Request, body.ToArray());
+        (int status, string text) = await _accounts.Answer(context.Request, body.ToArray()).ConfigureAwait(false);
         context.Response.StatusCode = status;
         await context.Response.WriteAsync(text, context.RequestAborted).ConfigureAwait(false);
     }

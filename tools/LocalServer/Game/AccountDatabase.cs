@@ -1,0 +1,108 @@
+using Google.Protobuf;
+using Valley.Foundation;
+
+namespace Valley.Servers;
+
+/// <summary>One row an account. The file belongs to a single server: two would write over what the other knows.</summary>
+internal sealed class AccountDatabase : IDisposable
+{
+    private const int Busy = 5, Damaged = 11, Unreadable = 26;
+
+    private readonly string _folder, _file, _copy;
+    private TableConnection? _open;
+
+    public AccountDatabase(string folder)
+    {
+        (_folder, _file, _copy) = (folder, Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy"));
+        try
+        {
+            Loaded = Open();
+        }
+        catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException { Code: Damaged or Unreadable })
+        {
+            _open?.Dispose();
+            SetAside(fault);
+            Loaded = Open();
+        }
+    }
+
+    /// <summary>As they were at the start.</summary>
+    public IReadOnlyList<Account> Loaded { get; }
+
+    private TableConnection Connection => _open!;
+
+    /// <summary>All of them or none. They outlive the server from now on, but not yet a power cut.</summary>
+    public void Save(Dictionary<int, byte[]> accounts) => Connection.Transact(() => Write(accounts));
+
+    /// <summary>Waits until all that was saved lies on the disk.</summary>
+    public void Secure() => Connection.Execute("pragma wal_checkpoint");
+
+    public void Dispose()
+    {
+        Connection.Dispose();
+        FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
+    }
+
+    private Account[] Open()
+    {
+        if (new FileInfo(_file) is not { Exists: true, Length: > 0 }) Begin();
+        try
+        {
+            _open = TableConnection.Open(_file, OpenFlags.ReadWrite | OpenFlags.Exclusive, key: "");
+        }
+        catch (DatabaseException fault) when (fault.Code == Busy)
+        {
+            throw new DatabaseException($"{_file} belongs to another server that still runs", Busy);
+        }
+        _open.Execute("pragma journal_mode = wal; pragma synchronous = normal");
+        _open.CheckWhole();
+        if (!HasTable()) _open.Transact(Create);
+        return [.. Read()];
+    }
+
+    /// <summary>Where there have been accounts before, they go on as they were when the server last stopped.</summary>
+    private void Begin()
+    {
+        if (File.Exists(_copy)) File.Move(_copy, _file, overwrite: true);
+        else FileHelper.WriteAllBytes(_file, [], isSecret: true);
+    }
+
+    private bool HasTable()
+    {
+        using TableStatement table = Connection.Prepare("select 1 from sqlite_master where name = 'accounts'");
+        return table.Step();
+    }
+
+    /// <summary>With what an earlier server has left. Should this be interrupted, the next one finds no table and does it all again.</summary>
+    private void Create()
+    {
+        Connection.Execute("create table accounts (uid integer primary key, account blob)");
+        Write(AccountFiles.Read(_folder).ToDictionary(account => account.Role.Uid, account => account.ToByteArray()));
+    }
+
+    private IEnumerable<Account> Read()
+    {
+        using TableStatement rows = Connection.Prepare("select account from accounts");
+        while (rows.Step()) yield return Account.Parser.ParseFrom(rows.Bytes(0));
+    }
+
+    private void Write(Dictionary<int, byte[]> accounts)
+    {
+        using TableStatement row = Connection.Prepare("replace into accounts values (?, ?)");
+        foreach ((int uid, byte[] account) in accounts)
+        {
+            row.Bind(1, uid);
+            row.Bind(2, account);
+            row.Step();
+            row.Reset();
+        }
+    }
+
+    private void SetAside(Exception fault)
+    {
+        string aside = $"{_file}.{DateTime.UtcNow:yyyyMMddHHmmss}.aside";
+        Log.Error($"The accounts are damaged and lie in {aside} now", fault);
+        File.Move(_file, aside);
+        if (File.Exists($"{_file}-wal")) File.Move($"{_file}-wal", $"{aside}-wal");
+    }
+}
