@@ -3,13 +3,13 @@ namespace Valley.Battle;
 /// <summary>What a scripted hero does for his side's buildings, and against the enemy's.</summary>
 internal sealed partial class ScriptedGoals
 {
-    public const int HalfTheWay = 60000;
+    public const int HalfTheWay = 47000;
     public const int AtBuilding = 4000;
 
-    private const int LevelForSieges = 5;
+    private const int LevelForSieges = 4;
     private const int SafeDistance = 11000;
     private const int BeforeTheBase = 15000;
-    private const int Together = 20000;
+    private const int Together = 16000;
     private const int AroundTower = 8000;
     private const int DegreesOfAStretch = 100;
     private const int Rest = 600;
@@ -65,7 +65,7 @@ internal sealed partial class ScriptedGoals
 
     /// <summary>Until his side can attack he helps and hunts; late in the battle the machine's own sides gather instead.</summary>
     private ScriptedGoal StayReady(ScriptedView view) =>
-        (ScriptedView.IsLate && !view.HasPeople ? null : Help(view)) ?? (ScriptedView.IsLate ? null : Hunt(view)) ?? Patrol(view);
+        (ScriptedView.IsLate && !view.HasPeople ? null : Help(view)) ?? (ScriptedView.IsLate ? null : Hunt(view)) ?? TakePoint(view) ?? Patrol(view);
 
     /// <summary>Around the tower that stands farthest out. Whoever stands has come to the end of a stretch, or there is no way.</summary>
     private ScriptedGoal Patrol(ScriptedView view)

@@ -8,14 +8,14 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
 {
     public const int InSight = 15000;
 
-    private const int FleeBelow = 300;
+    private const int FleeBelow = 250;
     private const int HealedAbove = 850;
     private const int FightsOnAbove = 500;
-    private const int AlmostHome = 30000;
+    private const int AlmostHome = 24000;
     private const int ShortDetour = 16000;
-    private const int HuntingGround = 28000;
+    private const int HuntingGround = 22000;
     private const int InTheWay = 8000;
-    private const int InEarshot = 40000;
+    private const int InEarshot = 32000;
     private const int Gathering = 25000;
     private const int InsideCircle = 2200;
     private const int DegreesApart = 50;
@@ -61,6 +61,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
     {
         if (IsFleeing && view.Own is { MainTowerEntity: not null, BornArea: { } home }) return FetchRemedy(view) ?? new ScriptedGoal(home.LogicPos, AtFountain, IsHurried: true);
 
+        bool hasBase = view.Enemy.MainTowerEntity is not null;
         return DefendBase(view)
             ?? Storm(view)
             ?? FinishOff(view)
@@ -69,7 +70,8 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
             ?? FetchProp(view)
             ?? DefendTower(view)
             ?? Confront(view)
-            ?? (view.IsGrown && view.Enemy.MainTowerEntity is not null ? null : TakePoint(view) ?? BreakAttackTowers(view) ?? Hunt(view))
+            ?? (ScriptedView.IsOverdue && hasBase ? null : TakePoint(view) ?? JoinAttack(view) ?? BreakAttackTowers(view))
+            ?? ((view.IsGrown && hasBase) || view.HoldsPoint ? null : Hunt(view))
             ?? Besiege(view);
     }
 

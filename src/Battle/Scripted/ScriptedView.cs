@@ -3,9 +3,9 @@ namespace Valley.Battle;
 /// <summary>The battle as one scripted hero sees it when he makes up his mind.</summary>
 internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp enemy)
 {
-    private const int AllOrNothing = 345000;
-    private const int Overdue = 425000;
-    private const int Last = 650000;
+    private const int AllOrNothing = 220000;
+    private const int Overdue = 300000;
+    private const int Last = 450000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;
     private const int AtTheFight = 20000;
@@ -43,7 +43,10 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public bool IsBehind => CountLiving(Own) < CountLiving(Enemy);
 
-    public bool HasAttackTowers => Own.AtkTowerEntities.Exists(static tower => !tower.IsDie) || Enemy.AtkTowerEntities.Exists(static tower => !tower.IsDie);
+    /// <summary>His side has taken the point, and its towers shoot at the enemy's.</summary>
+    public bool HoldsPoint => Own.AtkTowerEntities.Exists(static tower => !tower.IsDie);
+
+    public bool HasAttackTowers => HoldsPoint || Enemy.AtkTowerEntities.Exists(static tower => !tower.IsDie);
 
     /// <summary>Null where there are no two sides.</summary>
     public static ScriptedView? Of(HeroEntity hero) =>

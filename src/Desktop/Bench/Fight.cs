@@ -21,6 +21,8 @@ internal static class Fight
         PrintMean("first-capture", Percent, "%");
         PrintMean("contact", Percent, "%");
         PrintMean("alone", Second, "s");
+        PrintMean("first-tower", Minute, "min");
+        PrintMean("first-blow", Minute, "min on a base");
         PrintMean("undefended", Piece, "a battle");
         PrintMean("sieges", Piece, "until a base falls");
         PrintMean("siege", Second, "s together");

@@ -2,7 +2,7 @@ using Valley.Battle;
 
 namespace Valley.Tests.Battle;
 
-/// <summary>By its row the point opens after 60 s and again 30 s after the last attack tower, 60 s after the capture at the earliest.</summary>
+/// <summary>By its row the point opens after 30 s and again 5 s after the last attack tower, 25 s after the capture at the earliest.</summary>
 public class CapturePointTests
 {
     private const int Middle = 1000;
@@ -64,8 +64,8 @@ public class CapturePointTests
     }
 
     [Theory]
-    [InlineData(20000, 40000)]
-    [InlineData(80000, 90000)]
+    [InlineData(10000, 25000)]
+    [InlineData(80000, 85000)]
     public void GuardsThenCaptureThenTowersThenAgain(int towerLostAfter, int openAgainAfter)
     {
         using SmallBattle battle = new(_elements);
@@ -73,7 +73,7 @@ public class CapturePointTests
         List<BaseEntity> guards = SmallBattle.Scene.AllEntitys.FindAll(unit => unit.UnitType == EUnitType.EGuard);
         BaseEntity tower = SmallBattle.Scene.GetBattleCamp(ECamp.EBlue)!.AtkTowerEntities[0];
         Assert.All(guards, guard => Assert.True(guard.IsDie));
-        Assert.Equal(35000, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineActGuardUnOccupy, 70000));
+        Assert.Equal(30000, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineActGuardUnOccupy, 70000));
 
         HeroEntity hero = battle.AddHero(ECamp.EBlue, -12000, 0);
         StepInside(hero);

@@ -64,7 +64,7 @@ public class TutorialTests
         foreach (int slot in (int[])[0, 1]) Pupil.SignalSet.UseSkillSignal.Dispatch(Pupil.UnitSkill.GetSkill(slot)!);
         BattleScene.instance.FindMachine()!.SignalSet.OnCaptureCompleteSignal.Dispatch(Pupil.Camp);
         Pupil.UnitAttr.SetValue(EAttrType.Level, 2);
-        Pupil.Transmit(new SVector3(-64000, 0, 19000));
+        Pupil.Transmit(new SVector3(-49000, 0, 19000));
         Run(seconds: 20, () => Pupil.UnitSkill.SelectPassiveSkill(0), () => Pupil.UnitSkill.SelectBattleSkill(0));
         Assert.Equal(13, Guide.CurStep!.Id);
     }

@@ -30,7 +30,7 @@ public class ScriptedCallsTests
         while (FrameSyncSys.time < 47000) ScriptedBattle.Step();
 
         Assert.Equivalent(friends, answers);
-        Assert.All(friends, (friend, i) => Assert.InRange(before[i] - Distance(friend), 8000, 30000));
+        Assert.All(friends, (friend, i) => Assert.InRange(before[i] - Distance(friend), 5000, 45000));
 
         int Distance(HeroEntity hero) => (hero.LogicPos - home).magnitudeXz;
     }

@@ -15,7 +15,7 @@ public sealed class WatchedBattleTests : PlayedBattle
     public void Models_heads_and_camera_follow_the_battle()
     {
         Watch(1001);
-        for (int second = 0; second < 40; second++)
+        for (int second = 0; second < 34; second++)
         {
             RunFrames(60, Picture);
             foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) CheckModel(hero);

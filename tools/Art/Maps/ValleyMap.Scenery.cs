@@ -37,16 +37,16 @@ public sealed partial class ValleyMap
             for (int i = 0; i < 24; i++)
                 foreach (int s in Palette.Both)
                     Plant((woods.Place + new Vector2(Between(-0.4f, 0.4f), Between(-0.4f, 0.4f)) * woods.Size) * s, Between(1, 1.3f));
-        for (int i = 0; i < 4600; i++)
+        for (int i = 0; i < 3800; i++)
         {
-            Vector2 p = new(Between(-98, 98), Between(-72, 72));
+            Vector2 p = new(Between(-83, 83), Between(-62, 62));
             if (Rim(p) < 1.2f || Shore(p) > -5.5f || Stream(p) < 1.5f) continue;
             if (i % 4 != 0) Plant(p, Between(0.9f, 1.4f));
             else Scenery.Rock(_pieces.At(p), OnGround(p), Between(1, 2.4f));
         }
-        for (int i = 0; i < 70; i++)
+        for (int i = 0; i < 60; i++)
         {
-            Vector2 p = new(Between(-104, 104), Between(-78, 78));
+            Vector2 p = new(Between(-89, 89), Between(-68, 68));
             if (Shore(p) is > -1 and < 8) Scenery.Rock(_pieces.At(p), new Vector3(p.X, -0.5f, p.Y), Between(1.2f, 3), 0x8f97a6);
         }
     }
@@ -60,7 +60,7 @@ public sealed partial class ValleyMap
     /// <summary>Slabs, flowers, grass and pebbles.</summary>
     private void Strew()
     {
-        for (int i = 0; i < 27000; i++)
+        for (int i = 0; i < 17300; i++)
         {
             Vector2 p = new(Between(-HalfWidth, HalfWidth), Between(-HalfHeight, HalfHeight));
             ShapeBuilder b = _pieces.At(p);
@@ -105,9 +105,9 @@ public sealed partial class ValleyMap
     private void PaveLanes()
     {
         List<Vector2> laid = [];
-        for (int i = 0; i < 24000; i++)
+        for (int i = 0; i < 15200; i++)
         {
-            Vector2 p = new(Between(-60, 60), Between(-26, 26));
+            Vector2 p = new(Between(-46, 46), Between(-21, 21));
             float plaza = Plazas(p);
             if (RoadEdge(p) > -0.6f || plaza < 0.75f || Noise.At(p, 3.6f, 3) < 0.54f - 0.25f * Noise.Smooth(1 - plaza / 7) || IsNear(laid, p, 0.86f)) continue;
             laid.Add(p);

@@ -9,17 +9,17 @@ namespace Valley.Art;
 /// </summary>
 public sealed partial class ValleyMap
 {
-    private const float HalfWidth = 75, HalfHeight = 50, WaterLevel = -0.05f;
+    private const float HalfWidth = 60, HalfHeight = 40, WaterLevel = -0.05f;
 
-    private static readonly Vector2[] _middleLane = [new(-58, 0), new(58, 0)];
+    private static readonly Vector2[] _middleLane = [new(-43, 0), new(43, 0)];
 
-    private static readonly Vector2[] _sideLane = [new(-58, 4), new(-47, 15), new(-36, 20), new(36, 20), new(47, 15), new(58, 4)];
+    private static readonly Vector2[] _sideLane = [new(-43, 4), new(-34, 12), new(-25, 16), new(25, 16), new(34, 12), new(43, 4)];
 
     private static readonly Vector2[][] _trails =
     [
-        [new(-36, 20), new(-42, 29), new(-40, 38)], [new(-20, 20), new(-20, 32)], [new(-36, 20), new(-50, 22), new(-64, 22), new(-66, 8)],
-        [new(-10, 20), new(-10, 30), new(0, 27)], [new(-30, 0), new(-30, 20)], [new(-36, -20), new(-42, -29), new(-40, -38)],
-        [new(-20, -20), new(-20, -32)], [new(-36, -20), new(-50, -22), new(-66, -8)], [new(-30, 0), new(-30, -20)], [new(-12, -20), new(-12, 20)],
+        [new(-25, 16), new(-30, 23), new(-29, 31)], [new(-14, 16), new(-14, 27)], [new(-25, 16), new(-36, 19), new(-49, 22), new(-51, 8)],
+        [new(-7, 16), new(-7, 25), new(0, 22)], [new(-22, 0), new(-22, 16)], [new(-25, -16), new(-30, -23), new(-29, -31)],
+        [new(-14, -16), new(-14, -27)], [new(-25, -16), new(-36, -19), new(-51, -8)], [new(-22, 0), new(-22, -16)], [new(-9, -16), new(-9, 16)],
     ];
 
     private static readonly Mood _morning = new()
@@ -61,7 +61,7 @@ public sealed partial class ValleyMap
         map.EdgeLanes();
         map.PaveLanes();
         foreach (int s in Palette.Both) map.Furnish(s);
-        map._pieces.Cover(map._terrain, 102, 76, p => Shore(p) < 4);
+        map._pieces.Cover(map._terrain, 87, 66, p => Shore(p) < 4);
         return new Land(_morning, map._pieces.Build(), map.Water());
     }
 

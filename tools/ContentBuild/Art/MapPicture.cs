@@ -7,7 +7,7 @@ namespace Valley.ContentBuild;
 /// <summary>A field from straight above, for the minimap.</summary>
 internal static class MapPicture
 {
-    private const int PixelsAMetre = 3, Corner = 21;
+    private const int PixelsAMetre = 4, Corner = 22;
 
     /// <param name="width">Metres.</param>
     /// <param name="height">Metres.</param>

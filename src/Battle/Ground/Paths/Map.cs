@@ -53,6 +53,13 @@ public sealed partial class Map
     public Cell? GetCellByWorldPos(SVector3 pos) =>
         this[CMath.Div(_halfHeight - pos.z, cellSize), CMath.Div(pos.x + _halfWidth, cellSize)];
 
+    /// <summary>The place itself, or the nearest to it where somebody can stand: nobody gets onto the outermost cells.</summary>
+    public SVector3 Inside(SVector3 place)
+    {
+        int x = _halfWidth - cellSize - cellSize / 2, z = _halfHeight - cellSize - cellSize / 2;
+        return new SVector3(CMath.Clamp(place.x, -x, x), place.y, CMath.Clamp(place.z, -z, z));
+    }
+
     public bool IsReachable(SVector3 pos, byte mask) => GetCellByWorldPos(pos)?.Walkable(mask) ?? false;
 
     public bool IsValidateCell(int row, int column) =>

@@ -20,6 +20,7 @@ public sealed class FightBench
     private readonly List<SiegeCount> _sieges = [];
     private readonly List<ECamp> _captures = [];
     private int _undefended;
+    private int? _firstFall;
 
     private FightBench()
     {
@@ -51,6 +52,7 @@ public sealed class FightBench
 
     private void CountFall(BattleCamp own, TowerEntity tower)
     {
+        _firstFall ??= FrameSyncSys.time;
         if (!own.HeroEntities.Exists(hero => !hero.IsDie && (hero.LogicPos - tower.LogicPos).magnitudeXz < Defence)) _undefended++;
     }
 
@@ -70,6 +72,8 @@ public sealed class FightBench
         yield return ("length", length);
         yield return ("captures", _captures.Count * 1000);
         if (_captures.Count > 0) yield return ("first-capture", winner == _captures[0] ? 1000 : 0);
+        if (_firstFall is { } fall) yield return ("first-tower", fall);
+        if (_sieges.FindAll(static siege => siege.FirstBlow is not null) is { Count: > 0 } struck) yield return ("first-blow", struck.Min(static siege => siege.FirstBlow!.Value));
         yield return ("undefended", _undefended * 1000);
         yield return ("heap", _heap.Share);
         foreach (SiegeCount siege in _sieges.FindAll(static siege => siege.HasFallen))

@@ -21,6 +21,8 @@ internal sealed class SiegeCount
         _base.SignalSet.OnBeHurtSignal.AddListener(_ => TakeBlow());
     }
 
+    public int? FirstBlow { get; private set; }
+
     public int Attacks { get; private set; }
 
     public bool HasFallen => _base.IsDie;
@@ -42,5 +44,6 @@ internal sealed class SiegeCount
     {
         if (FrameSyncSys.time - _lastBlow > Peace) Attacks++;
         _lastBlow = FrameSyncSys.time;
+        FirstBlow ??= _lastBlow;
     }
 }

@@ -21,6 +21,9 @@ internal sealed class MapWalk
 
     public Cell? At(int x, int z) => _map.GetCellByWorldPos(new SVector3(x, 0, z));
 
+    /// <summary>Whoever is put beyond the rim stands at it.</summary>
+    public Cell Inside(int x, int z) => _map.GetCellByWorldPos(_map.Inside(new SVector3(x, 0, z)))!;
+
     public Cell? At((int Row, int Column) place) => _map[place.Row, place.Column];
 
     public IEnumerable<Cell> CellsOf(ElementItemData element) => (element.CellList ?? []).Select(cell => _map[cell.x, cell.z]!);

@@ -7,7 +7,7 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
 {
     private const int MonsterRange = 10500;
     private const int AttackTowerRange = 20000;
-    private const int LaneDistance = 20;
+    private const int LaneDistance = 16;
 
     /// <summary>Where the heroes of the sandbox and of the tutorial are put or sent, in millimetres.</summary>
     private static readonly (int X, int Z)[] _heroPlaces =
@@ -21,7 +21,7 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
         base.Run();
         if (Of(ETileType.EBase).Count() != 2 || Of(ETileType.ENeutralGuard).Count() > 2 || !Of(ETileType.EDefTower).Any())
             Report("a map needs a base and a tower for each side, and at most two guards");
-        foreach ((int x, int z) in _heroPlaces.Where(place => !Ground.Contains(Walk.At(place.X, place.Z)!)))
+        foreach ((int x, int z) in _heroPlaces.Where(place => !Ground.Contains(Walk.Inside(place.X, place.Z))))
             Report($"the game puts a hero on blocked ground at ({x / 1000.0}, {z / 1000.0})");
         foreach (IGrouping<int, ElementItemData> group in Of(ETileType.EPortal).GroupBy(portal => portal.LogicID).Where(group => group.Count() != 2))
             Report(group.First(), "a portal needs exactly one other with the same row");
@@ -45,7 +45,7 @@ internal sealed class ThreeLanesCheck(MapMaker map, TableSet tables, PackOutput 
     private void CheckLane(int lane)
     {
         const int widest = 3000;
-        for (int x = -55000; x < 55000; x += 5000)
+        for (int x = -35000; x <= 35000; x += 5000)
         {
             bool isOpen = new[] { 0, 2000, -widest }.Any(aside => Ground.Contains(Walk.At(x + 1, lane * 1000 + aside + 1)!));
             if (!isOpen) Report($"the lane at z {lane} is shut at x {x / 1000}");
