@@ -15,7 +15,7 @@ public sealed class BattleMusic : Behaviour
     private const string FightPath = "AudioClip/music/battle-2-fight";
     private const string PeakPath = "AudioClip/music/battle-3-peak";
     private const float FadeTime = 2, FightLasts = 4;
-    private const int Crowd = 3, CrowdRadius = 9000, EndangeredBase = 333;
+    private const int EndangeredBase = 333;
 
     private AudioSource? _music, _fight, _peak;
     private AudioClip? _calm;
@@ -46,7 +46,7 @@ public sealed class BattleMusic : Behaviour
             return;
         }
         Fade(ref _fightShare, Clock.Time - _lastBlow < FightLasts);
-        Fade(ref _peakShare, IsCrowded() || IsBaseFalling());
+        Fade(ref _peakShare, Crowd.IsHere || IsBaseFalling());
         Follow(_fight!, _fightShare);
         Follow(_peak!, _peakShare);
     }
@@ -55,15 +55,6 @@ public sealed class BattleMusic : Behaviour
 
     private static void Fade(ref float share, bool isOn) =>
         share = Math.Clamp(share + (isOn ? Clock.RealDelta : -Clock.RealDelta) / FadeTime, 0, 1);
-
-    private static bool IsCrowded()
-    {
-        if (InputSys.instance.MainHeroEntity is not { IsDie: false } own) return false;
-        int near = 0;
-        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
-            if (!hero.IsDie && (hero.LogicPos - own.LogicPos).magnitudeXz < CrowdRadius) near++;
-        return near >= Crowd;
-    }
 
     private static bool IsBaseFalling() => IsFalling(ECamp.EBlue) || IsFalling(ECamp.ERed);
 
