@@ -43,8 +43,13 @@ internal sealed class SeeThrough : Behaviour
     }
 
     /// <summary>A hero whom the player doesn't see leaves no such trace.</summary>
-    private bool IsFoughtOver() => FightRadius > 0 && BattleScene.instance.AllHeroEntities.Exists(hero =>
-        hero is { IsDie: false, View.transform.Active: true } && Vector3.Distance(hero.LogicPos.InMetres, Node.Position) < FightRadius);
+    private bool IsFoughtOver()
+    {
+        if (FightRadius == 0) return false;
+        foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities)
+            if (hero is { IsDie: false, View.transform.Active: true } && Vector3.Distance(hero.LogicPos.InMetres, Node.Position) < FightRadius) return true;
+        return false;
+    }
 
     private bool IsHeroBehind()
     {

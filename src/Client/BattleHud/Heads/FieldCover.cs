@@ -20,7 +20,7 @@ public sealed class FieldCover : InterfaceBehaviour
     /// <summary>What is left of it while a hero is behind it; without a group of its own it is only the ground that fades, and the signs on it stay.</summary>
     public float Clearest { get; set; } = 1;
 
-    internal static IReadOnlyList<FieldCover> Active => _active;
+    internal static List<FieldCover> Active => _active;
 
     /// <summary>It takes no room while it is faded out.</summary>
     internal bool IsSeen => _above is not { Alpha: < Seen } && _whole is not { Alpha: < Seen };

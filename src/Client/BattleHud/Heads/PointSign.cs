@@ -28,6 +28,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
 
     private readonly Text _words = sign.Node.Need<Text>("words");
     private readonly CanvasGroup _look = sign.Node.Need<CanvasGroup>();
+    private AreaMachine? _point;
     private int _seconds;
     private bool _isBefore;
     private float _way, _seen;
@@ -43,7 +44,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
         MachineGameCore? course = battle.GameSystem?.GetGameCore(EGameCore.EMachineGameCore) as MachineGameCore;
         bool isWaiting = course?.MachineState == EMachineState.EUnMachineUnGuardUnOccupy, isTaken = course?.MachineState == EMachineState.EActMachineUnGuardActOccupy;
         sign.Node.Active = (isWaiting || isTaken) && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
-        if (!sign.Node.Active || BattleScene.instance.FindMachine() is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
+        if (!sign.Node.Active || (_point ??= BattleScene.instance.FindMachine()) is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
         Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
         Vector3 ground = point.LogicPos.InMetres, above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
         _way = Clock.Approach(_way, IsHeroBehind(camera, foot) ? 1 : 0, Seconds);
