@@ -1,3 +1,4 @@
+using System.Globalization;
 using CsMsg;
 using Valley.Foundation;
 using Valley.Servers;
@@ -189,19 +190,24 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
-    public void The_poster_of_the_sign_in_waits_until_there_is_something_to_take()
+    public void One_poster_greets_and_shows_the_first_event_where_something_waits()
     {
         TestClient anna = new(World, "anna");
-        int sign = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.Sign7[0].Base.Id;
+        s2c_info_activity_getList.Types.I_activityObj events = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
+        int sign = events.Sign7[0].Base.Id, wheel = events.TurnTable[0].Base.Id, luck = events.DailyLuck[0].Base.Id, fund = events.InvestDiamond[0].Base.Id;
         for (int day = 1; day <= 2; day++)
         {
-            Assert.Single(Posters());
+            Assert.Equal(sign, Advertised());
             anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = day });
-            Assert.Empty(Posters());
+            Assert.Equal(wheel, Advertised());
+            anna.Ask<s2c_info_activity_turnTableGetAward>(new c2s_info_activity_turnTableGetAward { Id = wheel });
+            Assert.Equal(luck, Advertised());
+            anna.Ask<s2c_info_activity_dailyLuckGetAward>(new c2s_info_activity_dailyLuckGetAward { Id = luck });
+            Assert.Equal(fund, Advertised());
             Pass(TimeSpan.FromDays(1));
         }
 
-        IEnumerable<object> Posters() => anna.Ask<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic()).List;
+        int Advertised() => int.Parse(Assert.Single(anna.Ask<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic()).List).UiPanel.UiId, CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public static class Charms
 {
     public static readonly IReadOnlyList<Func<ShapeBuilder>> All =
     [
-        () => Goods.All.First(one => one.Name == "item_clover").Make(), () => Make(Ladybird), () => Make(Horseshoe), () => Make(Toadstool), () => Make(Bell), () => Make(Acorn),
+        () => Goods.Find("item_clover"), () => Make(Ladybird), () => Make(Horseshoe), () => Make(Toadstool), () => Make(Bell), () => Make(Acorn),
         () => Make(Dice), () => Make(b => Signs.Star(b, 0xffc83c, 0.56f)), () => Make(Feather), () => Make(Cherries), () => Make(Key),
         () => Make(b => Treasure.Gem(b, 0.5f, 0xff6a9a)), () => Make(Fish),
     ];

@@ -11,7 +11,7 @@ public static class Fund
         Track(b);
         using (b.At(-0.3f, 0, -0.2f).Stretch(1.25f).Group())
         {
-            b.Add(Figure.Still(Goods.All.First(one => one.Name == "item_diamonds_5").Make()), SideColors.Neutral);
+            b.Add(Figure.Still(Goods.Find("item_diamonds_5")), SideColors.Neutral);
             foreach ((float height, float z) in new[] { (0.5f, 0.1f), (0.62f, 0), (0.5f, -0.12f) })
                 using (b.Turn(0, 20, 0).At(0, height, z).Group()) Treasure.Heap(b, 9, 1, 0.12f, 0.22f);
         }

@@ -28,6 +28,8 @@ public static class Goods
         ("change_item_gift", () => Gift()), ("item_voice", Voice),
     ];
 
+    public static ShapeBuilder Find(string name) => All.First(one => one.Name == name).Make();
+
     private static ShapeBuilder Start() => new ShapeBuilder(5).Shade(0, 0.5f, 0.7f);
 
     private static ShapeBuilder Standing(Action<ShapeBuilder> make)

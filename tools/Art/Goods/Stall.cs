@@ -32,7 +32,7 @@ public static class Stall
 
     private static void Lay(ShapeBuilder b, float x, float z, float size, string goods)
     {
-        Figure thing = Figure.Still(Goods.All.First(one => one.Name == goods).Make());
+        Figure thing = Figure.Still(Goods.Find(goods));
         b.At(x, Height + 0.09f, z).Stretch(size).Add(thing, SideColors.Neutral);
     }
 }

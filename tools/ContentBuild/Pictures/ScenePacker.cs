@@ -5,12 +5,12 @@ using Valley.Engine;
 
 namespace Valley.ContentBuild;
 
-/// <summary>The large pictures behind windows.</summary>
+/// <summary>The large pictures behind windows, and the posters of events.</summary>
 public sealed class ScenePacker : IContentPacker
 {
     private const int Width = 1600, Height = 900;
     private const float Softness = 1.2f, FarAway = 60;
-    private const string Sides = "Img/Dynamic_BG/background_";
+    private const string Sides = "Img/Dynamic_BG/background_", Posters = "Img/Dynamic_TranslatableImage/event_";
 
     private static readonly SKPoint[] _lanterns = [new(170, 760), new(420, 700), new(690, 742), new(905, 716), new(1180, 752), new(1440, 706)];
 
@@ -31,6 +31,8 @@ public sealed class ScenePacker : IContentPacker
             output => Pack(output, $"Picture/place-{place.Name}", place.Sky.Top, place.Sky.Bottom, brush => PaintPlace(brush, place)))),
         .. _stadiums.Select(side => new PackJob($"pictures/side-{side.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
             output => Pack(output, Sides + side.Name, side.Seats.Sky.Top, side.Seats.Sky.Bottom, brush => PaintPlace(brush, side.Seats)))),
+        .. Poster.All.Select(poster => new PackJob($"pictures/poster-{poster.Name}", ["tools/Art", "tools/ContentBuild/Pictures"],
+            output => Pack(output, Posters + poster.Name, poster.Place.Sky.Top, poster.Place.Sky.Bottom, brush => PaintPoster(brush, poster)))),
     ];
 
     private static void Pack(PackOutput output, string name, uint top, uint bottom, Action<Brush> paint)
@@ -70,15 +72,24 @@ public sealed class ScenePacker : IContentPacker
 
     private static void PaintPlace(Brush brush, Place place)
     {
-        Portrait scene = new(place.Actors)
-        {
-            Land = [.. place.Build().Select(part => part.Build())], Daylight = Palette.Rgb(place.Evening), Lamps = place.Lamps,
-            Haze = (Palette.Rgb(place.Sky.Bottom), FarAway), LookAt = place.LookAt, Distance = place.Distance, Lift = place.Lift, View = place.View,
-        };
-        using SKBitmap land = new ModelPainter(Width, Height).Paint(scene);
+        using SKBitmap land = new ModelPainter(Width, Height).Paint(SceneOf(place));
         using SKPaint soft = new() { ImageFilter = SKImageFilter.CreateBlur(Softness, Softness) };
         brush.Canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default, soft);
     }
+
+    private static void PaintPoster(Brush brush, Poster poster)
+    {
+        Portrait scene = SceneOf(poster.Place);
+        scene = scene with { Land = [.. scene.Land, poster.Make().Build()], Daylight = poster.Daylight, LookAt = new Vector3(0, 1, 4), Lift = 0.8f, View = 34 };
+        using SKBitmap land = new ModelPainter(Width, Height).Paint(scene);
+        brush.Canvas.DrawBitmap(land, 0, 0, SKSamplingOptions.Default);
+    }
+
+    private static Portrait SceneOf(Place place) => new(place.Actors)
+    {
+        Land = [.. place.Build().Select(part => part.Build())], Daylight = Palette.Rgb(place.Evening), Lamps = place.Lamps,
+        Haze = (Palette.Rgb(place.Sky.Bottom), FarAway), LookAt = place.LookAt, Distance = place.Distance, Lift = place.Lift, View = place.View,
+    };
 
     private static void PaintTitle(Brush brush)
     {

@@ -25,12 +25,16 @@ internal sealed partial class Activities
         return new s2c_info_activity_sign7GetAward { Id = request.Id, PicIndex = request.PicIndex };
     }
 
-    /// <summary>Whether this is a sign-in of which he has taken all that he can have today: it needs no poster.</summary>
-    public bool IsSignedIn(Player player, int id)
+    /// <summary>Whether something waits there for him now, or the fund for his gold: else it needs no poster.</summary>
+    public bool IsWorthAVisit(Player player, int id)
     {
-        if (_plan.Sign7.All(one => one.Base.Id != id)) return false;
         ActivityState state = Peek(player, IdNow(player, id));
-        return CountDays(state) >= Math.Min(state.Days, Days);
+        bool isNewDay = state.LastDraw != World.Today;
+        return _plan.Sign7.Any(one => one.Base.Id == id && CountDays(state) < Math.Min(state.Days, Days))
+            || _plan.TurnTable.Any(one => one.Base.Id == id && isNewDay)
+            || _plan.DailyLuck.Any(one => one.Base.Id == id && isNewDay && state.Draws < one.MaxNum)
+            || _plan.InvestDiamond.Any(one => one.Base.Id == id && (!state.HasInvested || Enumerable.Range(0, one.GetArr.Count + 1).Any(index => IsDue(one, state, index))))
+            || _plan.Exchange.Any(one => one.Base.Id == id && one.ListTask.Any(task => !state.TasksTaken.Contains(task.Id) && IsDone(task, state)));
     }
 
     /// <summary>The last draw of a run brings a second prize.</summary>
@@ -115,7 +119,7 @@ internal sealed partial class Activities
         I_info_exchange.Types.I_exhangeTaskOne task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
         ActivityState state = Peek(player, request.Id);
         Refusal.If(state.TasksTaken.Contains(task.Id), Code.TakenAlready);
-        Refusal.If(state.Progress.GetValueOrDefault(task.Id) < task.Args[0], Code.ConditionNotMet);
+        Refusal.If(!IsDone(task, state), Code.ConditionNotMet);
         StateOf(player, activity.Base).TasksTaken.Add(task.Id);
         foreach (Ibag gain in task.Award) Give(player, gain);
         return new s2c_info_activity_exchangeTaskGetAward();
@@ -125,6 +129,8 @@ internal sealed partial class Activities
 
     private static bool IsDue(I_info_investDiamond activity, ActivityState state, int index) =>
         state.HasInvested && (state.Taken & 1 << index) == 0 && (index == 0 || state.Score >= activity.GetArr[index - 1].Score);
+
+    private static bool IsDone(I_info_exchange.Types.I_exhangeTaskOne task, ActivityState state) => state.Progress.GetValueOrDefault(task.Id) >= task.Args[0];
 
     private static int ReturnOf(I_info_investDiamond activity, int index) => index == 0 ? activity.Get : activity.GetArr[index - 1].Num;
 

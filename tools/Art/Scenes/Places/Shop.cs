@@ -42,7 +42,7 @@ internal sealed class Shop : Place
     }
 
     private static void Lay(ShapeBuilder b, Vector3 at, string goods) =>
-        b.At(at).Turn(0, 180, 0).Stretch(0.9f).Add(Figure.Still(Goods.All.First(one => one.Name == goods).Make()), SideColors.Neutral);
+        b.At(at).Turn(0, 180, 0).Stretch(0.9f).Add(Figure.Still(Goods.Find(goods)), SideColors.Neutral);
 
     private static void Awning(ShapeBuilder b)
     {
