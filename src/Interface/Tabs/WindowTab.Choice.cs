@@ -64,7 +64,8 @@ public sealed partial class WindowTab
         foreach (Text name in _tabList.Where(cell => cell.Active).Select(cell => cell.Need<Text>("txt_Name")))
         {
             name.Size = name.MaxSize = PlainSize;
-            fit = Math.Min(fit, name.Rect.Width / Math.Max(name.PreferredWidth, 1));
+            BreakIfLong(name);
+            fit = Math.Min(fit, Math.Min(name.Rect.Width / Math.Max(name.PreferredWidth, 1), name.Rect.Height / Math.Max(name.PreferredHeight, 1)));
         }
         _fit = fit;
         for (int i = 0; i < _tabList.Count; i++)
@@ -72,7 +73,17 @@ public sealed partial class WindowTab
             else Style(_tabList[i], PlainSize, Color.White);
     }
 
-    private static string NameOf(Node cell) => cell.Need<Text>("txt_Name").text;
+    private static string NameOf(Node cell) => InOneLine(cell.Need<Text>("txt_Name"));
+
+    private static string InOneLine(Text name) => name.text.Replace('\n', ' ');
+
+    /// <summary>Two lines of large letters are easier to read than one of small letters.</summary>
+    private static void BreakIfLong(Text name)
+    {
+        string words = InOneLine(name);
+        int gap = words.LastIndexOf(' ');
+        if (gap > 0 && name.PreferredWidth > name.Rect.Width) name.text = $"{words[..gap]}\n{words[(gap + 1)..]}";
+    }
 
     private void Style(Node cell, float size, Color color)
     {
