@@ -100,6 +100,8 @@ public sealed partial class WindowTab
         Text name = cell.Need<Text>("txt_Name");
         float room = name.Rect.Width, width = Math.Min(name.PreferredWidth, room);
         float end = name.Rect.AnchoredPosition.X + (name.Align == Align.Left ? width - room / 2 : width / 2);
+        // Of two lines the upper one reaches as high as the dot.
+        if (name.text.Contains('\n')) end += dot.Width / 2;
         dot.AnchoredPosition = dot.AnchoredPosition with { X = Math.Min(end, (cell.Rect!.Width - dot.Width) / 2) };
     }
 }
