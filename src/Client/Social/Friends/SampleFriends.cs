@@ -33,7 +33,7 @@ public sealed class SampleFriends : ISamplePlayer
     };
 
     private static friendInfo Player(int uid, string name, int score, int time, State state, From from = From.System) =>
-        new() { Uid = uid, Nickname = name, Score = score, Time = time, State = state, FromT = from, HeadId = 1 + (uid % 6), FrameId = 1 + (uid % 4) };
+        new() { Uid = uid, Nickname = name, Score = score, Time = time, State = state, FromT = from, HeadId = 1 + (uid % 4), FrameId = 1 + (uid % 3) };
 
     private static s2c_info_main_getUserInfoShow Card(int uid) => new()
     {

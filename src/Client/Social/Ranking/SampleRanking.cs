@@ -15,7 +15,7 @@ public sealed class SampleRanking : ISamplePlayer
         for (int i = 0; i < _names.Length; i++)
             reply.List.Add(new s2c_info_main_getRankList.Types.IrankUser
             {
-                Uid = _uids[i], Nickname = _names[i], HeadId = 1 + i % 6, FrameId = 1 + i % 4, Score = _uids[i] == SamplePlayer.Uid ? SamplePlayer.Trophies : 1702 - 87 * i, WinPro = 71 - 2 * i,
+                Uid = _uids[i], Nickname = _names[i], HeadId = 1 + i % 4, FrameId = 1 + i % 3, Score = _uids[i] == SamplePlayer.Uid ? SamplePlayer.Trophies : 1702 - 87 * i, WinPro = 71 - 2 * i,
             });
         return reply;
     }
