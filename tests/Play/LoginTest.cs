@@ -107,6 +107,26 @@ public sealed class LoginTest : OnlineTest
     }
 
     [Fact]
+    public void A_minor_whose_hour_is_over_reads_so_whenever_he_comes_in()
+    {
+        Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Register();
+        Server.Command(Hub.mUserInfo.Uid, "guest 0");
+        Hub.AntiAddictionMgr.ReqRoleIDCardSet("Anna", "110101201901011234", registered: null);
+        for (int login = 0; login < 2; login++)
+        {
+            RunUntil(() => Dialog.IsOpen);
+            RunFrames(30);
+            Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(AntiAddictionConst.DayUsedUp)), (Dialog.IsOpen, Dialog.Transform.Need<Text>("panel/txt_Content").text));
+            Dialog.SureData();
+            Assert.False(Dialog.IsOpen);
+            Assert.True(IsOpen(Windows.OtherLogin));
+            RunFrames(2);
+            Press("subwindow_confirm/btn_login");
+        }
+    }
+
+    [Fact]
     public void A_newcomer_plays_the_tutorial_and_then_gives_himself_a_name()
     {
         Press("subwindow_channel/ctrl_Hor/btn_loginAccount");
