@@ -58,13 +58,12 @@ public sealed class BuffEffect : EffectRenderer
 
     private (Vector3 At, float Size, float Angle) Move(int i, float share, float t)
     {
-        float life = t + share - MathF.Floor(t + share);
+        float life = Spread.Part01(t + share);
         float turns = Motion == BuffMotion.Orbit ? t + share : i * 0.382f;
-        (float sin, float cos) = MathF.SinCos(turns * MathF.Tau);
         // They come and go small, so that none appears or vanishes at once.
         float size = Motion is BuffMotion.Orbit ? 1 : MathF.Sqrt(MathF.Sin(life * MathF.PI));
         float height = Motion switch { BuffMotion.Rise => life * Height, BuffMotion.Sink => (1 - life) * Height, _ => 0 };
         float radius = Motion == BuffMotion.Pulse ? 0 : Radius;
-        return (new Vector3(sin * radius, height, cos * radius), size, Motion == BuffMotion.Orbit ? turns * 360 + 180 : 180);
+        return (Spread.Around(turns, radius, height), size, Motion == BuffMotion.Orbit ? turns * 360 + 180 : 180);
     }
 }

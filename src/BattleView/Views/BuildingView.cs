@@ -29,7 +29,7 @@ public abstract class BuildingView : BaseEntityView
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * Thousandth;
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.RadiusInMetres;
         BattleScene.instance.SignalSet.OnGameStartSignal.AddListener(OnGameStart);
     }
 

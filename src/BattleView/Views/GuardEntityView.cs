@@ -1,6 +1,5 @@
 using Valley.Battle;
 using Valley.Engine;
-using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -14,7 +13,7 @@ public sealed class GuardEntityView(Node? model) : BaseEntityView(model)
     public override void BindEntity(BaseEntity unit)
     {
         base.BindEntity(unit);
-        transform?.GetOrAdd<SeeThrough>().Radius = unit.Radius * Thousandth;
+        transform?.GetOrAdd<SeeThrough>().Radius = unit.RadiusInMetres;
         transform?.GetOrAdd<StepBack>().Wanted = () => unit.IsDie ? 0 : 1;
         transform?.GetOrAdd<TowardsCamera>().Stands = () => !unit.IsDie;
     }

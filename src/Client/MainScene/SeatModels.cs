@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Engine;
 using Valley.Foundation;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.Client;
 
@@ -8,7 +9,6 @@ namespace Valley.Client;
 /// <param name="players">Holds a place for each seat.</param>
 public sealed class SeatModels(Camera camera, Node players, Node pet)
 {
-    private const float Thousandth = 0.001f;
 
     /// <summary>Degrees for each pixel.</summary>
     private const float DragSpeed = 0.5f;

@@ -8,6 +8,9 @@ public static class Angles
     public const float ToRadians = MathF.PI / 180;
     public const float ToDegrees = 180 / MathF.PI;
 
+    /// <summary>For what is rounded to a whole degree: the battle must be told the same one on every machine.</summary>
+    public static double InDegrees(double radians) => radians * (180 / Math.PI);
+
     public static Quaternion FromEuler(Vector3 degrees)
     {
         Vector3 half = degrees * ToRadians;

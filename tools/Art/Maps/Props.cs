@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Art;
 
@@ -144,7 +145,7 @@ public static class Props
     {
         Vector3 way = next - at;
         float length = new Vector2(way.X, way.Z).Length();
-        using ShapeBuilder.GroupEnd _ = b.At(at).Turn(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0).Group();
+        using ShapeBuilder.GroupEnd _ = b.At(at).Turn(0, MathF.Atan2(way.X, way.Z) * Angles.ToDegrees, 0).Group();
         b.Shade(at.Y, 0.5f, 0.65f);
         b.Paint(0x9c8262).At(0, 0.36f, 0).Turn(b.Between(-6, 6), 0, b.Between(-6, 6)).Box(0.14f, 0.86f, 0.14f, 0, 0.8f, 0.8f);
         foreach (float height in (float[])[0.3f, 0.58f])

@@ -34,7 +34,6 @@ internal static class EventParts
     private static SkinPart Wheel => new("Skin/wheel", 480, 480, 0, (brush, area) =>
     {
         const int fields = 12;
-        const float degree = MathF.PI / 180;
         SKPoint middle = new(area.MidX, area.MidY);
         brush.Disc(middle, 240, brush["gold-light"], brush["gold-dark"]);
         brush.Disc(middle, 222, brush["ink"]);
@@ -45,14 +44,14 @@ internal static class EventParts
         }
         for (int lamp = 0; lamp < fields * 2; lamp++)
         {
-            float angle = lamp * 15 * degree;
+            float angle = lamp * 15 * Angles.ToRadians;
             SKPoint at = new(middle.X + 231 * MathF.Sin(angle), middle.Y - 231 * MathF.Cos(angle));
             brush.Disc(at, 6, lamp % 2 == 0 ? Color.White : brush["title"]);
         }
         brush.Glow(middle, 218, Color.White.WithAlpha(0.25f));
 
         static string Point(float degrees) =>
-            FormattableString.Invariant($"{240 + 218 * MathF.Sin(degrees * degree)} {240 - 218 * MathF.Cos(degrees * degree)}");
+            FormattableString.Invariant($"{240 + 218 * MathF.Sin(degrees * Angles.ToRadians)} {240 - 218 * MathF.Cos(degrees * Angles.ToRadians)}");
     });
 
     private static SkinPart Awning => new("Skin/awning", 792, 46, 6, (brush, area) =>

@@ -38,7 +38,7 @@ internal static class HeroParts
             brush.Canvas.Save();
             brush.Canvas.Scale(side, 1, area.MidX, area.MidY);
             brush.Canvas.DrawArc(track, 28, 34, false, line);
-            (float sin, float cos) = MathF.SinCos(28 * MathF.PI / 180);
+            (float sin, float cos) = MathF.SinCos(28 * Angles.ToRadians);
             brush.Canvas.Translate(track.MidX + track.Width / 2 * cos, track.MidY + track.Height / 2 * sin);
             brush.Canvas.RotateDegrees(-62);
             brush.Path("M-4 -13 L20 0 L-4 13 Z", Color.White.WithAlpha(0.85f));

@@ -102,10 +102,10 @@ internal static class MatchParts
     /// <param name="way">From 0, where the branches meet, to 1 at the tip.</param>
     private static void Leaf(Brush brush, float way, float lean, uint line, uint leaf, uint light)
     {
-        (float sin, float cos) = MathF.SinCos((FirstLeaf + (LastLeaf - FirstLeaf) * way) * MathF.PI / 180);
+        (float sin, float cos) = MathF.SinCos((FirstLeaf + (LastLeaf - FirstLeaf) * way) * Angles.ToRadians);
         brush.Canvas.Save();
         brush.Canvas.Translate(_branch.X * cos, _branch.Y * sin);
-        brush.Canvas.RotateDegrees(MathF.Atan2(-_branch.X * sin, -_branch.Y * cos) * 180 / MathF.PI + lean);
+        brush.Canvas.RotateDegrees(MathF.Atan2(-_branch.X * sin, -_branch.Y * cos) * Angles.ToDegrees + lean);
         brush.Canvas.Scale(0.86f - 0.14f * way);
         brush.Path("M0 5 C-20 -10 -18 -34 0 -52 C18 -34 20 -10 0 5 Z", Color.FromRgb(line));
         brush.Path("M0 0 C-15 -12 -13 -32 0 -46 C13 -32 15 -12 0 0 Z", Color.FromRgb(leaf));

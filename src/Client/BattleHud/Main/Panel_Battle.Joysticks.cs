@@ -8,7 +8,6 @@ namespace Valley.Client;
 /// <summary>The left thumb: the hero's way, and the look around.</summary>
 public sealed partial class Panel_Battle
 {
-    private const double ToDegrees = 57.29577951308232;
     private const double FullTurn = 360;
 
     private readonly WayAround _way = new();
@@ -34,13 +33,12 @@ public sealed partial class Panel_Battle
     /// <summary>The battle counts from "up", clockwise.</summary>
     private void OnMoveHandle(Vector2 offset)
     {
-        float a = MathF.Atan2(offset.X, offset.Y);
+        double angle = Angles.InDegrees(MathF.Atan2(offset.X, offset.Y));
         _arrow.Rect!.AnchoredPosition = Vector2.Normalize(offset) * _arrowRadius;
-        _arrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - a * ToDegrees));
+        _arrow.LocalEuler = new Vector3(0, 0, (float)(FullTurn - angle));
         _arrow.Active = true;
-        int angle = (int)(a * ToDegrees);
         if (_hero is null) return;
-        int way = _way.Find(_hero, angle);
+        int way = _way.Find(_hero, (int)angle);
         InputSys.instance.ReqMove(way);
         (_hero.View as HeroEntityView)?.TurnAhead(way);
     }

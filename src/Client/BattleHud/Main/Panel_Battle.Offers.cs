@@ -3,6 +3,7 @@ using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
 using Valley.Foundation;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.Client;
 
@@ -12,7 +13,6 @@ public sealed partial class Panel_Battle
     /// <summary>Fewer are no choice.</summary>
     private const int FewestChoices = 2;
 
-    private const float Thousandths = 0.001f;
 
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
     private readonly List<(string Pool, Node Effect)> _highlights = [];
@@ -90,7 +90,7 @@ public sealed partial class Panel_Battle
 
     private void OnUpdateReinforceSkill(int left) => ShowTimeLeft(_reinforceSkills, left);
 
-    private void ShowTimeLeft(OfferList offer, int left) => offer.ShowTimeLeft(Math.Min(left * Thousandths, _mostTimeLeft));
+    private void ShowTimeLeft(OfferList offer, int left) => offer.ShowTimeLeft(Math.Min(left * Thousandth, _mostTimeLeft));
 
     private void OnHidePassiveSkill() => _passiveSkills.IsShowing = false;
 

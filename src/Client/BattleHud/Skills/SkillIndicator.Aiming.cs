@@ -13,7 +13,6 @@ public sealed partial class SkillIndicator
     /// <summary>Seconds by which a press may come too early and still count.</summary>
     private const float Early = 0.25f;
 
-    private const double ToDegrees = 57.29577951308232;
     private const int FullRange = 1000, BuildRange = 600;
     private const int NothingToCastAt = 2528;
 
@@ -85,7 +84,7 @@ public sealed partial class SkillIndicator
         if (_wishedUntil == double.MaxValue) _wishedUntil = wasExplained ? 0 : Clock.Time + Early;
         HideSkillDetail();
         if (!LetGo() || wasExplained || _skill is not { } skill) return;
-        int angle = (int)(Math.Atan2(_lastPush.X, _lastPush.Y) * ToDegrees);
+        int angle = (int)Angles.InDegrees(Math.Atan2(_lastPush.X, _lastPush.Y));
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
         {

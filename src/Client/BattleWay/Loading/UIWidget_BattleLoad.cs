@@ -1,5 +1,6 @@
 using Valley.Engine;
 using Valley.Foundation;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.Client;
 
@@ -8,7 +9,6 @@ namespace Valley.Client;
 public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path)
 {
     private const int LogoPicture = 30807034;
-    private const float Thousandth = 0.001f;
 
     /// <summary>It lasts until the battle's own music, and may stop anywhere.</summary>
     private const int Music = 5;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Art;
 
@@ -66,7 +67,7 @@ internal sealed class CrystalMine : Place
         }
 
         static Vector3 Way(int i) => new(-9.6f + i * 0.62f, 0.12f, 4.4f + MathF.Pow(i / (float)steps, 2) * 8);
-        static float Turn(int i) => 90 - MathF.Atan2(Way(i + 1).Z - Way(i).Z, 0.62f) * 180 / MathF.PI;
+        static float Turn(int i) => 90 - MathF.Atan2(Way(i + 1).Z - Way(i).Z, 0.62f) * Angles.ToDegrees;
         static Vector3 Rail(int i, int side)
         {
             Vector3 along = Vector3.Normalize(Way(i + 1) - Way(i));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Art;
 
@@ -76,7 +77,7 @@ internal static class Furniture
         const float gap = 1.7f;
         Vector3 way = to - from;
         int posts = Math.Max(1, (int)MathF.Round(way.Length() / gap));
-        float turn = MathF.Atan2(-way.Z, way.X) * 180 / MathF.PI;
+        float turn = MathF.Atan2(-way.Z, way.X) * Angles.ToDegrees;
         b.Shade(0, 0.8f, 0.65f).Paint(wood);
         for (int i = 0; i <= posts; i++) b.At(from + way * i / posts).At(0, 0.6f, 0).Turn(0, turn, 0).Box(0.24f, 1.3f, 0.24f, 0.06f);
         foreach (float high in new[] { 0.45f, 0.95f }) b.At(from + way / 2 + new Vector3(0, high, -0.12f)).Turn(0, turn, 0).Box(way.Length(), 0.16f, 0.1f, 0.03f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Engine;
 
 namespace Valley.Art;
 
@@ -32,7 +33,7 @@ internal sealed class StoneCircle : Place
 
     private static Vector3 At(float turn, float radius)
     {
-        (float sin, float cos) = MathF.SinCos(turn * MathF.PI / 180);
+        (float sin, float cos) = MathF.SinCos(turn * Angles.ToRadians);
         return _middle + new Vector3(sin * radius * 1.25f, 0, cos * radius * 0.8f);
     }
 
