@@ -20,14 +20,7 @@ public sealed partial class Buff101
 
 public sealed partial class UnitBuff
 {
-    public void RemoveByResId(int nResId)
-    {
-        _found.Clear();
-        for (int slot = 0; slot < _buffs.SlotCount; slot++)
-            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffId == nResId)
-                _found.Add(buff);
-        RemoveAll(_found);
-    }
+    public void RemoveByResId(int nResId) => RemoveAll(Find(nResId, static (buff, id) => buff.BuffId == id));
 }
 
 public partial class BaseSkillCtrl

@@ -75,13 +75,7 @@ public class CastTests
     public void ARequestWaitsForTheHitAndThenBreaksTheCast()
     {
         using SmallBattle battle = new();
-        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
-        List<string> order = [];
-        Tell(hero.Learn(2, Slow), "A", order);
-        Tell(hero.Learn(4, Slow), "B", order);
-
-        hero.UnitSkill.CastSkill(2, 0, 0);
-        hero.UnitSkill.CastSkill(4, 0, 0);
+        HeroEntity hero = CastOneAfterAnother(battle, out List<string> order);
         Assert.False(hero.UnitSkill.CanCastSkill(4, 0, 0));
         battle.Run(400);
         Assert.Equal(["A out"], order);
@@ -98,12 +92,7 @@ public class CastTests
     public void AStunBreaksTheCastAndForgetsWhatWaits()
     {
         using SmallBattle battle = new();
-        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
-        List<string> order = [];
-        Tell(hero.Learn(2, Slow), "A", order);
-        Tell(hero.Learn(4, Slow), "B", order);
-        hero.UnitSkill.CastSkill(2, 0, 0);
-        hero.UnitSkill.CastSkill(4, 0, 0);
+        HeroEntity hero = CastOneAfterAnother(battle, out List<string> order);
         hero.Give(Trial.Buff(EBuffType.EVertigo, 500));
         battle.Run(300);
         Assert.Equal(["A break", "A end"], order);
@@ -149,6 +138,18 @@ public class CastTests
         skill.CastSkill(0, 0);
         skill.OnHurtTarget([victim]);
         Assert.Equal(["ESkillPlayImmediately", "ESkillPlay", "use", "ESkillHitTarget"], order);
+    }
+
+    /// <summary>The second has to wait for the first.</summary>
+    private static HeroEntity CastOneAfterAnother(SmallBattle battle, out List<string> order)
+    {
+        HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
+        order = [];
+        Tell(hero.Learn(2, Slow), "A", order);
+        Tell(hero.Learn(4, Slow), "B", order);
+        hero.UnitSkill.CastSkill(2, 0, 0);
+        hero.UnitSkill.CastSkill(4, 0, 0);
+        return hero;
     }
 
     private static void Slow(Skillinfo row)

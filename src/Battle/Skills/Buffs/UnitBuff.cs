@@ -72,23 +72,9 @@ public sealed partial class UnitBuff(BaseEntity master)
         return false;
     }
 
-    public List<BaseBuff> GetBuffList(EBuffType eBuffType)
-    {
-        _found.Clear();
-        for (int slot = 0; slot < _buffs.SlotCount; slot++)
-            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffType == eBuffType)
-                _found.Add(buff);
-        return _found;
-    }
+    public List<BaseBuff> GetBuffList(EBuffType eBuffType) => Find(eBuffType, static (buff, type) => buff.BuffType == type);
 
-    public List<BaseBuff> GetBuffList(EBuffGain eBuffGain)
-    {
-        _found.Clear();
-        for (int slot = 0; slot < _buffs.SlotCount; slot++)
-            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && buff.BuffGain == eBuffGain)
-                _found.Add(buff);
-        return _found;
-    }
+    public List<BaseBuff> GetBuffList(EBuffGain eBuffGain) => Find(eBuffGain, static (buff, gain) => buff.BuffGain == gain);
 
     /// <summary>Removes what a query found. Answers whether there was anything.</summary>
     public bool RemoveAll(List<BaseBuff> query)
@@ -101,6 +87,16 @@ public sealed partial class UnitBuff(BaseEntity master)
         bool any = found.Count > 0;
         ListPool<BaseBuff>.Recycle(found);
         return any;
+    }
+
+    /// <param name="wanted">Handed on, because a lambda that held it would cost memory at each call.</param>
+    private List<BaseBuff> Find<T>(T wanted, Func<BaseBuff, T, bool> isWanted)
+    {
+        _found.Clear();
+        for (int slot = 0; slot < _buffs.SlotCount; slot++)
+            if (_buffs.TryGetAt(slot, out BaseBuff? buff) && isWanted(buff, wanted))
+                _found.Add(buff);
+        return _found;
     }
 
     /// <summary>The buffs' part of the unit's state.</summary>
