@@ -38,7 +38,7 @@ public partial class BaseSkillCtrl
 
 public sealed partial class UnitSkill
 {
-    public void RecoverAutoTuijianTuijianPassiveSkill() => _isPassiveOfferHandedOver = false;
+    public void RecoverAutoTuijianTuijianPassiveSkill() => _passives.IsHandedOver = false;
 
-    public void RecoverAutoTuijianBattleSkill() => _isBattleOfferHandedOver = false;
+    public void RecoverAutoTuijianBattleSkill() => _battleSkills.IsHandedOver = false;
 }

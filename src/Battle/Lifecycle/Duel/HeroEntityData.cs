@@ -10,15 +10,6 @@ public sealed class HeroEntityData
 {
     private const int PickDelay = 50;
 
-    private enum EOffer
-    {
-        None = 0,
-        Passive = 1,
-        Battle = 2,
-        Reinforce = 3,
-    }
-
-    private EOffer _offer;
     private bool _hasBegun;
     private int _times;
     private int _round;
@@ -54,24 +45,17 @@ public sealed class HeroEntityData
     public void BeginFight()
     {
         _hasBegun = true;
-        if (_offer != EOffer.None) PickSoon();
+        if (HeroEntity.UnitSkill.CurSelectSkill != UnitSkill.ESelectSkill.ENone) PickSoon();
     }
 
-    private void OnShowPassive(List<Skillbattleground> rows) => OnShow(EOffer.Passive);
+    private void OnShowPassive(List<Skillbattleground> rows) => PickSoon();
 
-    private void OnShowBattle(List<Skillinitiative> rows) => OnShow(EOffer.Battle);
+    private void OnShowBattle(List<Skillinitiative> rows) => PickSoon();
 
-    private void OnShowReinforce(List<Skillreinforce> rows) => OnShow(EOffer.Reinforce);
-
-    private void OnShow(EOffer offer)
-    {
-        _offer = offer;
-        PickSoon();
-    }
+    private void OnShowReinforce(List<Skillreinforce> rows) => PickSoon();
 
     private void OnHide()
     {
-        _offer = EOffer.None;
         _times++;
         if (_times >= TimesMax) OnAllSelectSkillSignal.Dispatch();
     }
@@ -80,19 +64,6 @@ public sealed class HeroEntityData
 
     private void AutoSelectSkill()
     {
-        if (!_hasBegun) return;
-        UnitSkill skills = HeroEntity.UnitSkill;
-        switch (_offer)
-        {
-            case EOffer.Passive:
-                skills.SelectPassiveSkill(PvpTool.Random(0, 3));
-                break;
-            case EOffer.Battle:
-                skills.SelectBattleSkill(PvpTool.Random(0, 3));
-                break;
-            case EOffer.Reinforce:
-                skills.SelectReinforceSkill(PvpTool.Random(0, 3));
-                break;
-        }
+        if (_hasBegun) HeroEntity.UnitSkill.PickByLot();
     }
 }

@@ -19,171 +19,97 @@ public sealed partial class UnitSkill
     public const int MAX_SELECT_BATTLE_SKILL = 10000;
     public const int MAX_SELECT_REINFORCE_SKILL = 10000;
 
-    private const int Choices = 3;
+    private readonly PassiveOffer _passives;
+    private readonly BattleSkillOffer _battleSkills;
+    private readonly ReinforcementOffer _reinforcements;
+
+    /// <summary>The first that comes at a level has it.</summary>
+    private readonly SkillOffer[] _offers;
 
     private readonly Queue<(int Level, ESelectSkill Kind)> _choices = new();
-    private readonly List<Skillbattleground> _passivePool = [];
-    private readonly List<Skillinitiative> _battlePool = [];
-    private readonly List<Skillreinforce> _reinforcementPool = [];
-    private readonly List<int> _passiveSkills = [];
-    private readonly List<int> _fullPassives = [];
-    private readonly OrderedMap<int, int> _passives = new();
-    private readonly List<Skillreinforce> _reinforcements = [];
-    private readonly int[] _picksByFamily = new int[(int)EClassify.EHp + 1];
+    private readonly Dictionary<int, int[]> _handedOver = [];
 
-    private int _offerLevel;
+    private SkillOffer? _open;
     private int _timeLeft;
 
     /// <summary>The kind of the offer that waits for a pick.</summary>
-    public ESelectSkill CurSelectSkill { get; private set; }
+    public ESelectSkill CurSelectSkill => _open?.Kind ?? ESelectSkill.ENone;
 
     /// <summary>The player chooses when he wants to, and nobody does it for him.</summary>
     public bool OffersWait { get; set; }
 
     /// <summary>The battle skill that was picked.</summary>
-    public Skillinitiative? BattleSkillLearned { get; private set; }
+    public Skillinitiative? BattleSkillLearned => _battleSkills.Learned;
 
     /// <summary>Every passive skill picked, repeats included, in the order of picking.</summary>
-    public IReadOnlyList<int> PassiveSkills => _passiveSkills;
+    public IReadOnlyList<int> PassiveSkills => _passives.Picked;
 
-    public IReadOnlyList<Skillreinforce> SkillReinforces => _reinforcements;
+    public IReadOnlyList<Skillreinforce> SkillReinforces => _reinforcements.Learned;
 
     public Queue<(int Level, ESelectSkill Kind)> GetLearnSkillQueue() => _choices;
 
     public void OnLevelUp(int oldLevel, int newLevel)
     {
-        switch (newLevel)
-        {
-            case 1: break;
-            case 5: _choices.Enqueue((newLevel, ESelectSkill.EBattleSkill)); break;
-            case 10 or 15: _choices.Enqueue((newLevel, ESelectSkill.EBattleReinforce)); break;
-            default: _choices.Enqueue((newLevel, ESelectSkill.EPassiveSkill)); break;
-        }
+        if (Array.Find(_offers, offer => offer.ComesAt(newLevel)) is { } offer) _choices.Enqueue((newLevel, offer.Kind));
     }
 
-    public void SelectPassiveSkill(int index)
-    {
-        if (!CanPick(ESelectSkill.EPassiveSkill, index, _passivePool.Count)) return;
-        Master.SignalSet.OnHidePassiveSkillSignal.Dispatch();
-        Skillbattleground row = _passivePool[index];
-        int times = CountPassive(row.Id);
-        Master.SignalSet.OnSelectSkillBattlegroundSignal.Dispatch(Master, row);
-        Master.SignalSet.OnSelectSkillBattleground2Signal.Dispatch(row, index, _passives.IndexOf(row.Id));
-        if (row.Variety is >= (int)EClassify.EAtk and <= (int)EClassify.EHp) _picksByFamily[row.Variety]++;
+    public void SelectPassiveSkill(int index) => Pick(ESelectSkill.EPassiveSkill, index);
 
-        Buffinfo? buff = TableBattleTool.GetBuffInfoDataById(row.BuffId);
-        if (buff is not null)
-        {
-            buff.BuffLevel = times;
-            BuffManager.instance.AddBuff(Master, Master, buff);
-        }
-        CurSelectSkill = ESelectSkill.ENone;
+    public void SelectBattleSkill(int index) => Pick(ESelectSkill.EBattleSkill, index);
+
+    public void SelectReinforceSkill(int index) => Pick(ESelectSkill.EBattleReinforce, index);
+
+    /// <summary>Takes a card of the open offer, whatever its kind.</summary>
+    public void PickByLot()
+    {
+        if (_open is { } offer) Pick(offer.Kind, PvpTool.Random(0, SkillOffer.Choices));
     }
 
-    public void SelectBattleSkill(int index)
+    public void LearnBattleSkill(Skillinitiative row) => _battleSkills.Learn(row);
+
+    public void LearnReinforcement(Skillreinforce row) => _reinforcements.Learn(row);
+
+    /// <summary>The battle skills that this hero may be offered, by skill id.</summary>
+    public void SetActiveSkillRandomPool(List<int> skillIds) => _battleSkills.AddToPool(skillIds);
+
+    public void TakeOverTuijianPassiveSkillControl(int level, int passiveId1, int passiveId2, int passiveId3)
     {
-        if (!CanPick(ESelectSkill.EBattleSkill, index, _battlePool.Count)) return;
-        Master.SignalSet.OnHideBattleSkillSignal.Dispatch();
-        LearnBattleSkill(_battlePool[index]);
-        CurSelectSkill = ESelectSkill.ENone;
+        _passives.IsHandedOver = true;
+        _handedOver.TryAdd(level, [passiveId1, passiveId2, passiveId3]);
     }
 
-    public void LearnBattleSkill(Skillinitiative row)
+    public void TakeOverTuijianBattleSkillControl(int level, int activeSkillId1, int activeSkillId2, int activeSkillId3)
     {
-        BattleSkillLearned = row;
-        Skillinfo? skill = TableBattleTool.GetSkillInfoDataById(row.Skill);
-        if (skill is null)
-        {
-            BDebug.LogError($"学习战场技能: 该skill技能id没有配置: {row.Skill}", LogType.UI);
-        }
-        else
-        {
-            Master.SignalSet.OnSelectSkillInitiativeSignal.Dispatch(Master, row);
-            AddSkill(BattleSkillSlot, SkillManager.instance.CreateSkill(Master, skill));
-        }
+        _battleSkills.IsHandedOver = true;
+        _handedOver.TryAdd(level, [activeSkillId1, activeSkillId2, activeSkillId3]);
     }
 
-    public void SelectReinforceSkill(int index)
-    {
-        if (!CanPick(ESelectSkill.EBattleReinforce, index, _reinforcementPool.Count)) return;
-        Master.SignalSet.OnHideReinforceSkillSignal.Dispatch();
-        LearnReinforcement(_reinforcementPool[index]);
-        CurSelectSkill = ESelectSkill.ENone;
-    }
+    internal int[] HandedOver(int level) => _handedOver.TryGetValue(level, out int[]? ids) ? ids : [];
 
-    public void LearnReinforcement(Skillreinforce row)
+    private void Pick(ESelectSkill kind, int index)
     {
-        _reinforcements.Add(row);
-        Master.SignalSet.OnSelectSkillReinforceSignal.Dispatch(Master, row);
-        (GetSkill(BattleSkillSlot) as BaseBattleActiveSkillCtrl)?.AddReinforceSkill(ReinforceIndex(row.Id));
-    }
-
-    /// <summary>Five rows with ids 5k+1 to 5k+5 belong to one battle skill: the last digit to base five counts.</summary>
-    private static int ReinforceIndex(int id)
-    {
-        int rest = id % 5;
-        return rest <= 0 ? rest + 4 : rest - 1;
-    }
-
-    private bool CanPick(ESelectSkill kind, int index, int count) => CurSelectSkill == kind && index >= 0 && index < count;
-
-    private int CountPassive(int id)
-    {
-        _passiveSkills.Add(id);
-        int times = (_passives.TryGetValue(id, out int before) ? before : 0) + 1;
-        _passives[id] = times;
-        if (times > 4) _fullPassives.Add(id);
-        return times;
+        if (_open?.Kind == kind && _open.Pick(index)) _open = null;
     }
 
     private void UpdateOffers()
     {
-        if (CurSelectSkill == ESelectSkill.ENone && _choices.Count > 0) OpenNextOffer();
-        if (CurSelectSkill != ESelectSkill.ENone && !OffersWait) CountDown();
+        if (_open is null && _choices.TryDequeue(out (int Level, ESelectSkill Kind) next)) OpenOffer(next.Level, next.Kind);
+        if (_open is not null && !OffersWait) CountDown(_open);
     }
 
-    private void OpenNextOffer()
+    private void OpenOffer(int level, ESelectSkill kind)
     {
-        (_offerLevel, ESelectSkill kind) = _choices.Dequeue();
-        switch (kind)
-        {
-            case ESelectSkill.EPassiveSkill:
-                if (!FillPassiveOffer()) return;
-                Master.SignalSet.OnShowPassiveSkillSignal.Dispatch(_passivePool);
-                _timeLeft = MAX_SELECT_PASSIVE;
-                break;
-            case ESelectSkill.EBattleSkill:
-                if (BattleSkillLearned is not null || !FillBattleOffer()) return;
-                Master.SignalSet.OnShowBattleSkillSignal.Dispatch(_battlePool);
-                _timeLeft = MAX_SELECT_BATTLE_SKILL;
-                break;
-            case ESelectSkill.EBattleReinforce:
-                if (!FillReinforceOffer()) return;
-                Master.SignalSet.OnShowReinforceSkillSignal.Dispatch(_reinforcementPool);
-                _timeLeft = MAX_SELECT_REINFORCE_SKILL;
-                break;
-        }
-        CurSelectSkill = kind;
+        SkillOffer offer = Array.Find(_offers, offer => offer.Kind == kind)!;
+        if (!offer.Open(level)) return;
+        _timeLeft = offer.Time;
+        _open = offer;
     }
 
     /// <summary>Tells the share of the time that is left, in thousandths, and picks by lot at its end.</summary>
-    private void CountDown()
+    private void CountDown(SkillOffer offer)
     {
         _timeLeft -= FrameSyncSys.LOGIC_FRAME_DELTA;
-        switch (CurSelectSkill)
-        {
-            case ESelectSkill.EPassiveSkill:
-                Master.SignalSet.OnUpdatePassiveCountDownSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_PASSIVE / 100));
-                if (_timeLeft <= 0) SelectPassiveSkill(PvpTool.Random(0, Choices));
-                break;
-            case ESelectSkill.EBattleSkill:
-                Master.SignalSet.OnUpdateBattleCountDownSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_BATTLE_SKILL / 100));
-                if (_timeLeft <= 0) SelectBattleSkill(PvpTool.Random(0, Choices));
-                break;
-            case ESelectSkill.EBattleReinforce:
-                Master.SignalSet.OnUpdateReinforceSkillSignal.Dispatch(_timeLeft * 10 / (MAX_SELECT_REINFORCE_SKILL / 100));
-                if (_timeLeft <= 0) SelectReinforceSkill(PvpTool.Random(0, Choices));
-                break;
-        }
+        offer.ShowTimeLeft(CMath.Div(_timeLeft * 1000, offer.Time));
+        if (_timeLeft <= 0) PickByLot();
     }
 }

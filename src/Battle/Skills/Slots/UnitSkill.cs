@@ -23,6 +23,10 @@ public sealed partial class UnitSkill
     {
         Master = entity;
         _castEnd = CastEnd;
+        _passives = new PassiveOffer(this);
+        _battleSkills = new BattleSkillOffer(this, _passives);
+        _reinforcements = new ReinforcementOffer(this);
+        _offers = [_battleSkills, _reinforcements, _passives];
         if (entity.UnitType == EUnitType.EHero) entity.SignalSet.OnLevelUpSignal.AddListener(OnLevelUp);
     }
 
