@@ -30,12 +30,14 @@ internal sealed unsafe partial class DrawDevice
     internal EffectDrawer Effects => _effects ??= new EffectDrawer();
 
     /// <summary>The first window of the game shows nothing of the world, and has no time to wait for its shaders.</summary>
-    private SolidShaders Solids => _solids ??= new SolidShaders(
-        model: new SolidShader("World/SolidLow.frag", "LitByFace", "HasBones"),
-        ground: new SolidShader("World/SolidLow.frag", "LitByFace"),
-        cover: new SolidShader("World/SolidLow.frag", "LitByFace", "ThinsOut"),
-        water: new SolidShader("World/WaterLow.frag"),
-        outline: new SolidShader("World/Outline.frag", "HasBones"));
+    private SolidShaders Solids => _solids ??= new SolidShaders
+    {
+        [SolidKind.Model] = new SolidShader("World/SolidLow.frag", "LitByFace", "HasBones"),
+        [SolidKind.Ground] = new SolidShader("World/SolidLow.frag", "LitByFace"),
+        [SolidKind.Cover] = new SolidShader("World/SolidLow.frag", "LitByFace", "ThinsOut"),
+        [SolidKind.Water] = new SolidShader("World/WaterLow.frag"),
+        [SolidKind.Model, SolidPass.Outline] = new SolidShader("World/Outline.frag", "HasBones"),
+    };
 
     public int CreateMesh(ReadOnlySpan<WorldVertex> vertices, ReadOnlySpan<ushort> indices)
     {
@@ -84,7 +86,7 @@ internal sealed unsafe partial class DrawDevice
         // What is near comes first: nothing is painted behind it.
         foreach (SolidKind kind in (ReadOnlySpan<SolidKind>)[SolidKind.Model, SolidKind.Cover, SolidKind.Canopy, SolidKind.Ground])
             if (shaders[kind] is { } shader) DrawAll(picture, camera, up, kind, shader, areGhosts: false);
-        if (shaders.Outline is { } outline) DrawOutlines(picture, camera, up, outline);
+        if (shaders[SolidKind.Model, SolidPass.Outline] is { } outline) DrawOutlines(picture, camera, up, outline);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         // Water stands over the feet of those who wade, but not over the signs at their feet.
@@ -92,7 +94,7 @@ internal sealed unsafe partial class DrawDevice
         if (shaders[SolidKind.Water] is { } water) DrawAll(picture, camera, up, SolidKind.Water, water, areGhosts: false);
         Rlgl.EnableDepthMask();
         // Whoever hides in a bush is seen through: he comes last.
-        DrawAll(picture, camera, up, SolidKind.Model, shaders.Model, areGhosts: true);
+        if (shaders[SolidKind.Model] is { } model) DrawAll(picture, camera, up, SolidKind.Model, model, areGhosts: true);
         Rlgl.SetCullFace(BackFaces);
     }
 
@@ -102,8 +104,8 @@ internal sealed unsafe partial class DrawDevice
         BeginSolids(up);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[shaders.Faded.Depth, shaders.Faded.Picture])
-            if (shader is not null) DrawAll(picture, camera, up, SolidKind.Canopy, shader, areGhosts: false);
+        foreach (SolidPass pass in (ReadOnlySpan<SolidPass>)[SolidPass.FadedDepth, SolidPass.Faded])
+            if (shaders[SolidKind.Canopy, pass] is { } shader) DrawAll(picture, camera, up, SolidKind.Canopy, shader, areGhosts: false);
         Rlgl.SetCullFace(BackFaces);
     }
 

@@ -18,21 +18,24 @@ internal sealed unsafe class FullPicture : IDisposable
 
     private readonly DrawDevice _device;
     private readonly SolidShaders
-        _solids = new(
-            model: new SolidShader("World/Solid.frag", "HasBones"),
-            ground: new SolidShader("World/Solid.frag"),
-            cover: new SolidShader("World/Solid.frag", "ThinsOut"),
-            water: new SolidShader("World/Water.frag"),
-            outline: new SolidShader("World/Outline.frag", "HasBones", "InFloats"),
-            canopy: new SolidShader("World/Solid.frag", "IsWhole"),
-            fadedDepth: new SolidShader("World/FadedDepth.frag"),
-            faded: new SolidShader("World/Solid.frag", "IsFaded")),
+        _solids = new()
+        {
+            [SolidKind.Model] = new SolidShader("World/Solid.frag", "HasBones"),
+            [SolidKind.Ground] = new SolidShader("World/Solid.frag"),
+            [SolidKind.Cover] = new SolidShader("World/Solid.frag", "ThinsOut"),
+            [SolidKind.Water] = new SolidShader("World/Water.frag"),
+            [SolidKind.Model, SolidPass.Outline] = new SolidShader("World/Outline.frag", "HasBones", "InFloats"),
+            [SolidKind.Canopy] = new SolidShader("World/Solid.frag", "IsWhole"),
+            [SolidKind.Canopy, SolidPass.FadedDepth] = new SolidShader("World/FadedDepth.frag"),
+            [SolidKind.Canopy, SolidPass.Faded] = new SolidShader("World/Solid.frag", "IsFaded"),
+        },
         // What thins out before the eye still throws its whole shadow.
-        _shadows = new(
-            model: new SolidShader("World/Shadow.frag", "HasBones"),
-            ground: new SolidShader("World/Shadow.frag"),
-            cover: new SolidShader("World/Shadow.frag"),
-            water: null);
+        _shadows = new()
+        {
+            [SolidKind.Model] = new SolidShader("World/Shadow.frag", "HasBones"),
+            [SolidKind.Ground] = new SolidShader("World/Shadow.frag"),
+            [SolidKind.Cover] = new SolidShader("World/Shadow.frag"),
+        };
     private readonly ShaderProgram
         _bright = new("Screen/Whole.vert", "Screen/Bright.frag"), _blur = new("Screen/Whole.vert", "Screen/Blur.frag"),
         _finish = new("Screen/Whole.vert", "Screen/Finish.frag");

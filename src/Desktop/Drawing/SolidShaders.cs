@@ -3,34 +3,38 @@ using Valley.Engine;
 
 namespace Valley.Desktop;
 
-/// <summary>One way to draw solid things, with a shader for each kind; kinds without one are left out.</summary>
-internal sealed class SolidShaders(SolidShader model, SolidShader ground, SolidShader cover, SolidShader? water, SolidShader? outline = null,
-    SolidShader? canopy = null, SolidShader? fadedDepth = null, SolidShader? faded = null) : IDisposable
+/// <summary>What is drawn of solid things beside themselves.</summary>
+internal enum SolidPass
 {
-    public SolidShader Model => model;
+    Whole,
 
-    /// <summary>Draws the line around a model; shadows have none.</summary>
-    public SolidShader? Outline => outline;
+    /// <summary>The line around a model.</summary>
+    Outline,
 
-    /// <summary>Draw what a canopy leaves out before a hero; without them it thins out like any cover.</summary>
-    public (SolidShader? Depth, SolidShader? Picture) Faded => (fadedDepth, faded);
+    /// <summary>What a canopy leaves out before a hero: first how near it is, then how it looks.</summary>
+    FadedDepth,
+    Faded,
+}
 
-    public SolidShader? this[SolidKind kind] => kind switch
+/// <summary>One way to draw solid things, with a shader for each kind and pass; those without one are left out.</summary>
+internal sealed class SolidShaders : IDisposable
+{
+    private readonly Dictionary<(SolidKind, SolidPass), SolidShader> _shaders = [];
+
+    public SolidShader? this[SolidKind kind, SolidPass pass = SolidPass.Whole]
     {
-        SolidKind.Ground => ground,
-        SolidKind.Canopy => canopy ?? cover,
-        SolidKind.Cover => cover,
-        SolidKind.Water => water,
-        _ => model,
-    };
+        // A canopy that can't fade thins out like any cover.
+        get => _shaders.GetValueOrDefault((kind, pass)) ?? ((kind, pass) == (SolidKind.Canopy, SolidPass.Whole) ? this[SolidKind.Cover] : null);
+        init => _shaders[(kind, pass)] = value!;
+    }
 
     public void SetShadows(int slot, in Matrix4x4 sunView, float softness)
     {
-        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water, canopy, faded]) shader?.SetShadows(slot, sunView, softness);
+        foreach (SolidShader shader in _shaders.Values) shader.SetShadows(slot, sunView, softness);
     }
 
     public void Dispose()
     {
-        foreach (SolidShader? shader in (ReadOnlySpan<SolidShader?>)[model, ground, cover, water, outline, canopy, fadedDepth, faded]) shader?.Dispose();
+        foreach (SolidShader shader in _shaders.Values) shader.Dispose();
     }
 }
