@@ -45,7 +45,7 @@ public sealed class SampleStore : ISamplePlayer
     private static s2c_info_main_buyGood Buy(int id)
     {
         Storegoods good = SqliteHelper.DB.FindRow<Storegoods>(id)!;
-        SampleBag.Pay(good.Pricetpye, -Hub.StoreMgrData.PriceOf(good));
+        SampleBag.Pay(good.Pricetpye, -Prices.Of(good));
         SampleBag.Give(good.ItemId, good.ItemNum);
         return new s2c_info_main_buyGood { GoodsId = id };
     }

@@ -7,13 +7,10 @@ public sealed class StoreClientInfo : IStoreBaseItem
 {
     private const int Unlimited = 2;
 
-    private readonly Func<int> _price;
-
-    /// <param name="priceOf">Asked anew each time: a price may change with what the player has bought.</param>
-    public StoreClientInfo(Storegoods row, Func<Storegoods, int> priceOf)
+    public StoreClientInfo(Storegoods row)
     {
         (ID, itemID, itemNum, storeType) = (row.Id, row.ItemId, row.ItemNum, (StoreMgr.StoreType)row.Storetype);
-        (priceType, originalPrice, _price) = ((StoreMgr.PriceType)row.Pricetpye, row.OriginalPrice, () => priceOf(row));
+        (priceType, originalPrice, presentPrice) = ((StoreMgr.PriceType)row.Pricetpye, row.OriginalPrice, Prices.Of(row));
         IsLimited = row.BuyLimit != Unlimited;
     }
 
@@ -21,7 +18,7 @@ public sealed class StoreClientInfo : IStoreBaseItem
     public StoreClientInfo(MoneyPack row, StoreMgr.PriceType priceType)
     {
         (ID, itemID, itemNum, storeType) = (row.Id, row.ItemId, row.ItemNum, StoreMgr.StoreType.DiamondGift);
-        (this.priceType, originalPrice, _price) = (priceType, row.MoneyPrice, () => row.MoneyPrice);
+        (this.priceType, originalPrice, presentPrice) = (priceType, row.MoneyPrice, row.MoneyPrice);
     }
 
     public int ID { get; }
@@ -36,7 +33,7 @@ public sealed class StoreClientInfo : IStoreBaseItem
 
     public int originalPrice { get; }
 
-    public int presentPrice => _price();
+    public int presentPrice { get; }
 
     /// <summary>It can be bought once, until the store has new goods.</summary>
     public bool IsLimited { get; }

@@ -50,7 +50,7 @@ public sealed partial class StoreMgr
     public void ReqBuyCommonGood(int goodId)
     {
         if (SqliteHelper.DB.FindRow<Storegoods>(goodId) is not { } row || !BeginPurchase()) return;
-        StoreClientInfo good = new(row, PriceOf);
+        StoreClientInfo good = new(row);
         bool opensAtOnce = Hub.BagMgr.GetItemConfigByID(good.itemID) is { type: ItemType.Gift, optionType: EItemOptionType.Auto };
         ObtainInfo? chest = opensAtOnce ? AnnounceBox(good.itemID) : null;
         Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>

@@ -67,9 +67,6 @@ public sealed partial class StoreMgr : LobbyManager
 
     public bool IsBuyed(IStoreBaseItem item) => item is ShopActivityInfo offer ? offer.hasBuyed : IsGoodBuyed(item.ID);
 
-    /// <summary>What the player would pay now.</summary>
-    public int PriceOf(Storegoods good) => Prices.Of(good, _boughtGoods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>());
-
     private static void ShowFreeBox(bool isThere) => Hub.redPointMgr.SetRedPointNum((Windows.Store, FreeBox), isThere);
 
     private List<StoreClientInfo> GoodsOf(StoreType type)
@@ -83,7 +80,7 @@ public sealed partial class StoreMgr : LobbyManager
     {
         foreach (StoreType type in (StoreType[])[StoreType.Treasure, StoreType.CoinGift])
             GoodsOf(type).AddRange(SqliteHelper.DB.GetTableRuntime().Where("Storetype={0}", (int)type).ToSearch<Storegoods>()
-                .Select(row => new StoreClientInfo(row, PriceOf)).OrderByDescending(good => good.IsFree));
+                .Select(static row => new StoreClientInfo(row)).OrderByDescending(good => good.IsFree));
     }
 
     public override void Enter(s2c_connector_main_enter entry)
@@ -116,7 +113,7 @@ public sealed partial class StoreMgr : LobbyManager
     private void PutOut(IEnumerable<int> goods, bool areAll)
     {
         IEnumerable<IGrouping<StoreType, StoreClientInfo>> pages = goods.Select(SqliteHelper.DB.FindRow<Storegoods>).OfType<Storegoods>()
-            .Select(row => new StoreClientInfo(row, PriceOf)).GroupBy(good => good.storeType);
+            .Select(static row => new StoreClientInfo(row)).GroupBy(good => good.storeType);
         foreach (IGrouping<StoreType, StoreClientInfo> page in pages)
         {
             if (areAll) GoodsOf(page.Key).Clear();

@@ -6,12 +6,7 @@ namespace Valley.Foundation;
 /// </summary>
 public static class Prices
 {
-    /// <param name="bought">
-    /// What a rule may go by: the goods that the player has bought since the store had new ones and can't buy again. Those
-    /// without a limit, such as most chests, are not among them: neither the server's `GoodsBought` nor the client's
-    /// `StoreMgr` keeps them.
-    /// </param>
-    public static int Of(Storegoods good, IEnumerable<Storegoods> bought) => good.PresentPrice;
+    public static int Of(Storegoods good) => good.PresentPrice;
 
     public static int Of(Storeoffer offer) => offer.PresentPrice;
 

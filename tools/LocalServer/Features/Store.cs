@@ -20,7 +20,7 @@ internal sealed class Store(World world) : Feature(world)
         Storegoods good = Tables.Get<Storegoods>(request.GoodsId);
         Item item = Tables.Get<Item>(good.ItemId);
         if (RefusalOf(player, good, item) is { } refusal) throw Refuse(refusal, item);
-        int price = Prices.Of(good, player.Account.GoodsBought.Select(Tables.Get<Storegoods>));
+        int price = Prices.Of(good);
         try
         {
             World.Wallet.Pay(player, good.Pricetpye, price);
