@@ -38,7 +38,8 @@ internal sealed unsafe class FullPicture : IDisposable
         };
     private readonly ShaderProgram
         _bright = new("Screen/Whole.vert", "Screen/Bright.frag"), _blur = new("Screen/Whole.vert", "Screen/Blur.frag"),
-        _finish = new("Screen/Whole.vert", "Screen/Finish.frag");
+        _finish = new("Screen/Whole.vert", "Screen/Finish.frag",
+            $"{nameof(SolidLight.Exposure)} {SolidLight.Exposure}", $"{nameof(SolidLight.Purity)} {SolidLight.Purity}");
     private readonly uint _noCorners = Rlgl.LoadVertexArray();
     private readonly uint _shadowTexture = Rlgl.LoadTextureDepth(ShadowSize, ShadowSize, false), _shadowTarget = Rlgl.LoadFramebuffer();
     private readonly List<Buffers> _buffers = [];

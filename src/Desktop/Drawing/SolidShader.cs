@@ -9,8 +9,8 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
 {
     private static readonly Vector4 _nowhere = new(1e6f);
 
-    /// <summary>How the engine packs a corner.</summary>
-    private static readonly string[] _corner =
+    /// <summary>How the engine packs a corner, and what light does to it.</summary>
+    private static readonly string[] _shared =
     [
         $"{nameof(Rig.BoneCount)} {Rig.BoneCount}",
         $"MostInSight {KeptInSight.Most}",
@@ -19,9 +19,16 @@ internal sealed class SolidShader(string file, params string[] words) : IDisposa
         $"{nameof(WorldVertex.Sways)} {WorldVertex.Sways}",
         $"{nameof(WorldVertex.SideBrightness)} {WorldVertex.SideBrightness}",
         $"{nameof(WorldVertex.FullGlow)} {WorldVertex.FullGlow}",
+        $"{nameof(SolidLight.EdgePower)} {SolidLight.EdgePower}",
+        $"{nameof(SolidLight.EdgeStrength)} {SolidLight.EdgeStrength}",
+        $"{nameof(SolidLight.GlossPower)} {SolidLight.GlossPower}",
+        $"{nameof(SolidLight.GlossStrength)} {SolidLight.GlossStrength}",
+        $"{nameof(SolidLight.GlowBrightness)} {SolidLight.GlowBrightness}",
+        $"{nameof(SolidLight.GlowGrowth)} {SolidLight.GlowGrowth}",
+        $"{nameof(SolidLight.GlowShare)} {SolidLight.GlowShare}",
     ];
 
-    private readonly ShaderProgram _program = new("World/Solid.vert", file, [.. words, .. _corner]);
+    private readonly ShaderProgram _program = new("World/Solid.vert", file, [.. words, .. _shared]);
     private Places? _places;
 
     /// <summary>Where the uniforms are; those that a shader has no use for are nowhere.</summary>

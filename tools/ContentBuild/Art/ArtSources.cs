@@ -4,4 +4,7 @@ namespace Valley.ContentBuild;
 internal static class ArtSources
 {
     public const string SideColors = "src/BattleView/Views/SideColors.cs";
+
+    /// <summary>Whoever paints models, and the light in which he sees them.</summary>
+    public static readonly string[] Painter = ["tools/ContentBuild/Pictures", "src/Engine/World3D/SolidLight.cs", "src/Engine/World3D/Mood.cs"];
 }

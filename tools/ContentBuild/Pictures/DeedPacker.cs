@@ -16,7 +16,7 @@ public sealed class DeedPacker : IContentPacker
 
     private const float Margin = 1.06f;
 
-    private static readonly string[] _inputs = ["tools/Art", "tools/ContentBuild/Pictures", ArtSources.SideColors];
+    private static readonly string[] _inputs = ["tools/Art", .. ArtSources.Painter, ArtSources.SideColors];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [

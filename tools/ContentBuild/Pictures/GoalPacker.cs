@@ -15,7 +15,7 @@ public sealed class GoalPacker : IContentPacker
     private const float LetterSize = 36, LineHeight = 52, Margin = 70;
 
     private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast", "tools/Art/Shapes", "tools/Art/Maps", "tools/Art/Scenes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
+        [TableSet.Folder, "tools/Art/Cast", "tools/Art/Shapes", "tools/Art/Maps", "tools/Art/Scenes", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("tutorial goal", _inputs, output => Pack(content.Tables, output))];
 

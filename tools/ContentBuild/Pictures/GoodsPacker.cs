@@ -19,7 +19,7 @@ public sealed class GoodsPacker : IContentPacker
     private const float TurretTurn = 68;
 
     private static readonly string[] _inputs =
-        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", "tools/ContentBuild/Pictures", ArtSources.SideColors];
+        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", .. ArtSources.Painter, ArtSources.SideColors];
 
     /// <param name="Look">What is painted, and from where.</param>
     private sealed record Shot(string Path, int Width, Portrait Look)

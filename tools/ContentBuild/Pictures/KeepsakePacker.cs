@@ -15,7 +15,7 @@ public sealed class KeepsakePacker : IContentPacker
     private const float LeastFigure = 1.2f;
 
     private static readonly string[] _inputs =
-        ["tools/Art", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
+        ["tools/Art", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     /// <summary>The size of the picture, how much of the scene it shows, the height above the ground that lies in its middle, and how much higher the viewer stands.</summary>
     private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View, float Middle, float Lift)[] _scenes =

@@ -8,8 +8,8 @@ using Valley.Engine;
 namespace Valley.ContentBuild;
 
 /// <summary>
-/// Paints models without a display or a graphics card: sun from the upper left with its shadow, cool sky, light along
-/// the edges, clear ground.
+/// Paints models without a display or a graphics card, on clear ground, in the light in which a window shows them: what
+/// the shaders for solid things do in full quality is done here again.
 /// </summary>
 internal sealed class ModelPainter(int width, int height)
 {
@@ -25,8 +25,7 @@ internal sealed class ModelPainter(int width, int height)
     private const float LampPower = 5, HazeAtMost = 0.8f;
 
     private static readonly SemaphoreSlim _large = new(LargeAtOnce);
-    private static readonly Vector3 _sun = Vector3.Normalize(new Vector3(-0.55f, 0.85f, -0.75f));
-    private static readonly Vector3 _edgeLight = new(0.75f, 0.9f, 1.3f);
+    private static readonly Mood _mood = Mood.Studio;
 
     private readonly record struct Face(Vector3 A, Vector3 B, Vector3 C, Vector3 Color, float Glow);
 
@@ -54,7 +53,7 @@ internal sealed class ModelPainter(int width, int height)
         Raster picture = new(columns, rows);
         picture.Draw(faces.Length, i => (Seen(faces[i].A), Seen(faces[i].B), Seen(faces[i].C)));
 
-        Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-_sun));
+        Quaternion toSun = Quaternion.Inverse(Angles.LookAlong(-_mood.Sun));
         float reach = MathF.Min(FarthestShadow, faces.Max(face => Vector3.Distance(face.A, portrait.LookAt)));
         int shadowSize = (int)MathF.Min(reach * ShadowPixels, LargestShadow);
         Raster shadows = new(shadowSize, shadowSize);
@@ -143,17 +142,22 @@ internal sealed class ModelPainter(int width, int height)
     private static Vector3 Light(in Face face, Vector3 up, Vector3 toEye, float open, Vector3 daylight, Vector3 lamps)
     {
         Vector3 color = Power(face.Color, 2.2f);
-        float facing = MathF.Max(Vector3.Dot(up, _sun), 0) * open;
-        Vector3 sky = Vector3.Lerp(new Vector3(0.23f, 0.19f, 0.27f), new Vector3(0.44f, 0.56f, 0.8f), up.Y * 0.5f + 0.5f);
-        Vector3 light = color * (sky + new Vector3(2.45f, 2.1f, 1.62f) * facing);
-        float edge = MathF.Pow(1 - Math.Clamp(Vector3.Dot(up, toEye), 0, 1), 2.6f) * (0.55f + 0.45f * up.Y);
-        light += (color * 0.8f + new Vector3(0.05f)) * edge * _edgeLight * 1.5f;
-        light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _sun)), 0), 38) * open * 0.16f);
+        float towards = MathF.Max(Vector3.Dot(up, _mood.Sun), 0);
+        Vector3 light = color * (Vector3.Lerp(_mood.Ground, _mood.Sky, up.Y * 0.5f + 0.5f) + _mood.SunLight * towards * open);
+        float edge = MathF.Pow(1 - Math.Clamp(Vector3.Dot(up, toEye), 0, 1), SolidLight.EdgePower) * (0.5f + 0.5f * up.Y);
+        light += color * edge * _mood.Sky * SolidLight.EdgeStrength;
+        light += new Vector3(MathF.Pow(MathF.Max(Vector3.Dot(up, Vector3.Normalize(toEye + _mood.Sun)), 0), SolidLight.GlossPower) * open * SolidLight.GlossStrength);
         light = light * daylight + color * lamps;
-        if (face.Glow > 0) light = Vector3.Lerp(light, color * (1.15f + face.Glow * 1.5f) * (0.9f + (up.Y < 0 ? 0.7f : 0.2f) * up.Y), MathF.Min(face.Glow, 1) * 0.85f);
-        light *= 0.72f;
+        Vector3 glow = color * (SolidLight.GlowBrightness + face.Glow * SolidLight.GlowGrowth) * (0.5f + 0.3f * up.Y + 0.55f * towards + 0.3f * edge);
+        return Finish(Vector3.Lerp(light, glow, MathF.Min(face.Glow, 1) * SolidLight.GlowShare) * SolidLight.Exposure);
+    }
+
+    private static Vector3 Finish(Vector3 light)
+    {
         Vector3 toned = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
-        return Vector3.Clamp(Power(toned, 1 / 2.2f), Vector3.Zero, Vector3.One);
+        Vector3 seen = Power(Vector3.Clamp(toned, Vector3.Zero, Vector3.One), 1 / 2.2f);
+        Vector3 grey = new(Vector3.Dot(seen, new Vector3(0.3f, 0.6f, 0.1f)));
+        return Vector3.Clamp(Vector3.Lerp(grey, seen, SolidLight.Purity), Vector3.Zero, Vector3.One);
     }
 
     private static Vector3 Power(Vector3 color, float exponent) => new(

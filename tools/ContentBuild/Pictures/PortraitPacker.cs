@@ -37,7 +37,7 @@ public sealed class PortraitPacker : IContentPacker
     private const int RiddleRim = 6;
 
     private static readonly string[] _inputs =
-        ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", "tools/ContentBuild/Pictures", "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
+        ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
 
     private static readonly (string Name, Func<Figure> Make, float Middle, float View, uint Ground)[] _units =
     [

@@ -7,7 +7,7 @@ uniform float corners, up;
 out vec4 result;
 
 vec3 tone(vec3 x) {
-  x *= .66;
+  x *= Exposure;
   return pow(clamp(x * (2.51 * x + .03) / (x * (2.43 * x + .59) + .14), 0., 1.), vec3(1. / 2.2));
 }
 
@@ -19,7 +19,7 @@ void main() {
     vec4 s = texture(source, p + pixel * (vec2(i & 1, i >> 1) - .5));
     c += vec4(tone(s.rgb + glow * s.a), s.a) / 4.;
   }
-  c.rgb = mix(vec3(dot(c.rgb, vec3(.3, .6, .1))), c.rgb, 1.14);
+  c.rgb = mix(vec3(dot(c.rgb, vec3(.3, .6, .1))), c.rgb, Purity);
   vec2 v = p - .5;
   result = vec4(c.rgb * (1. - dot(v, v) * corners), c.a);
 }

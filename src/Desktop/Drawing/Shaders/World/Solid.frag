@@ -30,9 +30,9 @@ void main() {
   float towards = max(dot(n, sun), 0.), open = towards > 0. ? lit(world, n) : 0.;
   vec3 c = base * (mix(ground, sky, n.y * .5 + .5) + sunLight * towards * open);
   // A face that looks straight at the eye may come out a little over 1: below zero a power is no number, and glows.
-  float rim = pow(1. - clamp(dot(n, toEye), 0., 1.), 3.) * (.5 + .5 * n.y);
-  c += base * rim * sky * 1.1 + pow(max(dot(n, normalize(toEye + sun)), 0.), 40.) * open * .1;
-  c = mix(c, base * (1.1 + paint.a * 1.5) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * .85);
+  float rim = pow(1. - clamp(dot(n, toEye), 0., 1.), EdgePower) * (.5 + .5 * n.y);
+  c += base * rim * sky * EdgeStrength + pow(max(dot(n, normalize(toEye + sun)), 0.), GlossPower) * open * GlossStrength;
+  c = mix(c, base * (GlowBrightness + paint.a * GlowGrowth) * (.5 + .3 * n.y + .55 * towards + .3 * rim), min(paint.a, 1.) * GlowShare);
   result = vec4(c * tint.a, tint.a);
 #ifdef IsFaded
   result *= share;
