@@ -190,6 +190,28 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_ends_no_season_and_brings_its_gift_only_once()
+    {
+        TestClient anna = new(World, "anna");
+        roleInfo role = anna.Player.Role;
+        World.Trophies.Set(anna.Player, 1500);
+        World.Pass.AddExperience(anna.Player, 5000);
+        int level = role.MinerInfo.Lv, sign = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.Sign7[0].Base.Id;
+        anna.Send(new c2s_info_role_getCupReward { Id = 1 });
+        anna.Send(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 1 });
+
+        foreach (int years in (int[])[10, -10, -10, 10]) Pass(TimeSpan.FromDays(years * 365));
+
+        Assert.Equal((int)Code.TakenAlready, anna.Ask<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = sign, PicIndex = 1 }).Code);
+        Assert.Equal((1500, level), (role.Score, role.MinerInfo.Lv));
+        Assert.Equal((int)Code.TakenAlready, anna.Ask<s2c_info_role_getCupReward>(new c2s_info_role_getCupReward { Id = 1 }).Code);
+        Pass(TimeSpan.FromDays(60));
+        Assert.InRange(role.Score, 1, 1499);
+        Assert.Equal(1, role.MinerInfo.Lv);
+        Assert.Single(anna.Player.Account.Mails, mail => mail.TopicLan.English == "Season reward" && mail.Items.Count > 0);
+    }
+
+    [Fact]
     public void One_poster_greets_and_shows_the_first_event_where_something_waits()
     {
         TestClient anna = new(World, "anna");

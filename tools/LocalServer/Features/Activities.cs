@@ -13,6 +13,9 @@ internal sealed partial class Activities(World world) : Feature(world)
     private const int RunDays = 14, IdsOfARun = 10;
     private const int ScoreOfABattle = 10;
 
+    /// <summary>Those of the last runs: after a clock that was wrong has been set right they are needed again.</summary>
+    private const int MostKept = 30;
+
     private readonly I_activityObj _plan = ActivityPlan.Of(world.Tables);
 
     /// <summary>A changed sign-in, luck or investment is also named as dropped, because clients only add those.</summary>
@@ -42,10 +45,12 @@ internal sealed partial class Activities(World world) : Feature(world)
         CountForExchange(player, deed, times);
     }
 
-    /// <summary>Runs that are over are forgotten; each day with a login counts for the sign-in.</summary>
+    /// <summary>Runs that are long over are forgotten; each day with a login counts for the sign-in.</summary>
     public override void OnNewDay(Player player, bool isNewWeek)
     {
-        foreach (int old in player.Account.Activities.Keys.Where(id => id / IdsOfARun != RunOf(player)).ToArray()) player.Account.Activities.Remove(old);
+        // The clock may have been ahead when he came.
+        player.Account.FirstDay = Math.Min(player.Account.FirstDay, World.Today);
+        foreach (int old in player.Account.Activities.Keys.Order().SkipLast(MostKept).ToArray()) player.Account.Activities.Remove(old);
         foreach (I_info_sign7 sign in _plan.Sign7) StateOf(player, sign.Base).Days++;
         foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) StateOf(player, info);
     }

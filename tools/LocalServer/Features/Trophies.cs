@@ -40,14 +40,32 @@ internal sealed class Trophies(World world) : Feature(world)
         World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Score1, Score = player.Role.Score });
     }
 
-    /// <summary>What belongs to a season begins anew with it; a new player joins the one that runs.</summary>
+    /// <summary>
+    /// What belongs to a season begins anew with it; a new player joins the one that runs. A clock that was wrong has ended
+    /// nothing: once it is right, the season goes on as it was left.
+    /// </summary>
     public override void OnNewDay(Player player, bool isNewWeek)
     {
-        int season = World.Today / SeasonDays + 1;
-        if (player.Account.Season == season) return;
-        if (player.Account.Season != 0) EndSeason(player);
-        player.Account.Season = season;
+        int season = World.Today / SeasonDays + 1, last = player.Account.Season;
+        if (last == season) return;
+        SeasonState left = new() { Season = last, Score = player.Role.Score, Award = { player.Role.SeasonAward }, Pass = player.Role.MinerInfo, FirstDay = player.Account.FirstDay };
+        if (player.Account.OtherSeason is { } other && other.Season == season) GoOn(player, other);
+        else if (last < season) Begin(player);
+        (player.Account.Season, player.Account.OtherSeason) = (season, left);
         player.Role.SeasonEndTime = World.Midnight(season * SeasonDays);
+    }
+
+    private static void GoOn(Player player, SeasonState season)
+    {
+        player.Role.Score = Math.Max(player.Role.Score, season.Score);
+        player.Role.SeasonAward.Clear();
+        player.Role.SeasonAward.Add(season.Award);
+        (player.Role.MinerInfo, player.Account.FirstDay) = (season.Pass, season.FirstDay);
+    }
+
+    private void Begin(Player player)
+    {
+        if (player.Account.Season != 0) EndSeason(player);
         player.Role.SeasonAward.Clear();
         player.Role.SeasonAward.Add(Flags.Words(Tables.All<Cupreward>().Max(row => row.Id)));
         World.Pass.StartSeason(player);
@@ -64,8 +82,9 @@ internal sealed class Trophies(World world) : Feature(world)
             Chinese = $"上个赛季你以{player.Role.Score}奖杯收官。新赛季从{rank.RemainScore}奖杯开始。",
             English = $"You ended the season with {player.Role.Score} trophies. The new one begins with {rank.RemainScore}.",
         };
-        if (rank.CupRewardScore > 0) World.Mailbox.Send(player, topic, content, new I_item { Id = Goods.Diamonds, Num = rank.CupRewardScore });
+        bool isRewarded = rank.CupRewardScore > 0 && player.Account.RewardedSeason != player.Account.Season;
+        if (isRewarded) World.Mailbox.Send(player, topic, content, new I_item { Id = Goods.Diamonds, Num = rank.CupRewardScore });
         else World.Mailbox.Send(player, topic, content);
-        player.Role.Score = rank.RemainScore;
+        (player.Role.Score, player.Account.RewardedSeason) = (rank.RemainScore, player.Account.Season);
     }
 }

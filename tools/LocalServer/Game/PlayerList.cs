@@ -30,7 +30,7 @@ internal sealed class PlayerList
     public Player Create(string name, int userType)
     {
         int uid = _byUid.Count == 0 ? FirstUid : _byUid.Keys.Last() + 1;
-        Account account = new() { Name = name, UserType = userType, Role = NewRole.Create(_world.Tables, uid) };
+        Account account = new() { Name = name, UserType = userType, FirstDay = _world.Today, Role = NewRole.Create(_world.Tables, uid) };
         Player player = Add(account);
         player.IsChanged = true;
         _world.Mailbox.Welcome(player);

@@ -185,8 +185,6 @@ internal sealed class World : IDisposable
     {
         int day = Today, week = (day + 3) / 7;
         if (player.Account.Day == day) return;
-        // The clock may have been ahead when he came.
-        if (player.Account.Day == 0 || player.Account.FirstDay > day) player.Account.FirstDay = day;
         bool isNewWeek = player.Account.Week != week;
         (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
         foreach (Feature feature in _features) feature.OnNewDay(player, isNewWeek);
