@@ -45,6 +45,18 @@ public sealed class LocalServerTest : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_without_end_gets_his_answers_so_slowly_that_nobody_else_waits()
+    {
+        const int Many = 130;
+        Connect(Post("/client/login/register", "anna", "secret"));
+        int answered = 0;
+        long start = TimeProvider.System.GetTimestamp();
+        for (int i = 0; i < Many; i++) _gateway.Request("connector.main.getTime", [], _ => answered++);
+        Wait(() => answered == Many);
+        Assert.InRange(TimeProvider.System.GetElapsedTime(start), TimeSpan.FromSeconds(1), _patience);
+    }
+
+    [Fact]
     public async Task The_server_of_a_second_game_takes_the_place_of_the_first()
     {
         CancellationToken cancelled = TestContext.Current.CancellationToken;

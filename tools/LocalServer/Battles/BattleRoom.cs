@@ -7,8 +7,8 @@ namespace Valley.Servers;
 /// <summary>One battle: who takes part, its frames, and how it ends.</summary>
 internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seats)
 {
-    /// <summary>More than any client asks for at once. An answer to thousands would keep the frames from everybody else.</summary>
-    private const int MostSentAgain = 100;
+    /// <summary>No client asks for more at once. An answer to thousands would keep the frames from everybody else.</summary>
+    private const int MostSentAgain = 11;
 
     private const int MostCopies = 3;
 

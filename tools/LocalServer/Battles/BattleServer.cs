@@ -9,8 +9,16 @@ internal sealed class BattleServer : IDisposable
 {
     private const int LargestDatagram = 65535;
 
+    /// <summary>Whoever comes back late asks for each frame of his battle. He can't run half as many in a second.</summary>
+    private const int MostAtOnce = 500, MostASecond = 1000;
+
+    private const int MostSenders = 1000;
+
+    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(1);
+
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
     private readonly World _world;
+    private readonly Dictionary<EndPoint, Pace> _paces = [];
     private volatile bool _isClosed;
 
     public BattleServer(World world, int port)
@@ -49,6 +57,17 @@ internal sealed class BattleServer : IDisposable
         lock (_world.Gate) _world.Battles.Receive(from, datagram);
     }
 
+    /// <summary>What is too much waits, and what is far too much is lost.</summary>
+    private async Task Admit(EndPoint from, byte[] datagram)
+    {
+        if (_paces.Count > MostSenders) _paces.Clear();
+        if (!_paces.TryGetValue(from, out Pace? pace)) _paces.Add(from, pace = new Pace(MostAtOnce, MostASecond));
+        TimeSpan wait = pace.Take();
+        if (wait > _longestWait) return;
+        if (wait > TimeSpan.Zero) await Task.Delay(wait).ConfigureAwait(false);
+        _world.Line.Carry(() => Take(from, datagram));
+    }
+
     private async Task Receive()
     {
         byte[] buffer = new byte[LargestDatagram];
@@ -58,8 +77,7 @@ internal sealed class BattleServer : IDisposable
             try
             {
                 SocketReceiveFromResult received = await _socket.ReceiveFromAsync(buffer, anybody).ConfigureAwait(false);
-                byte[] datagram = buffer[..received.ReceivedBytes];
-                _world.Line.Carry(() => Take(received.RemoteEndPoint, datagram));
+                _ = Admit(received.RemoteEndPoint, buffer[..received.ReceivedBytes]);
             }
             catch (Exception fault) when (fault is SocketException or ObjectDisposedException)
             {

@@ -15,6 +15,9 @@ internal sealed class Player(Account account, Outbox outbox)
     /// <summary>Not in any log, not in any file: a new one at each login.</summary>
     public int Token { get; set; }
 
+    /// <summary>To check a password takes a while.</summary>
+    public Pace Logins { get; } = new(atOnce: 10, aSecond: 1);
+
     public Session? Session { get; set; }
 
     public bool IsOnline => Session is not null;

@@ -17,12 +17,16 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
     private const int MostWaiting = 4096;
     private const int BeatsMissed = 3;
 
+    /// <summary>Requests. A client that has just come in asks for a dozen things, and nobody presses ten buttons a second.</summary>
+    private const int MostAtOnce = 100, MostASecond = 25;
+
     private static readonly byte[] _beat = [0, 0, 0, 1, Heartbeat];
 
     private readonly Socket _socket;
     private readonly World _world;
     private readonly Channel<(byte[] Frame, long Due)> _sending = Channel.CreateBounded<(byte[], long)>(MostWaiting);
     private readonly HashSet<int> _unknown = [];
+    private readonly Pace _pace = new(MostAtOnce, MostASecond);
     private readonly long _opened = Now;
     private readonly TimeSpan? _lifetime;
     private string[] _routes = [];
@@ -76,6 +80,8 @@ internal sealed class GatewayLink : ISessionLink, IDisposable
             if (!await Fill(reader, frame).ConfigureAwait(false)) break;
             if (IsDeaf) continue;
             Interlocked.Exchange(ref _lastHeard, Now);
+            // Whoever asks for more waits in his own line.
+            await _pace.Wait().ConfigureAwait(false);
             Take(frame);
         }
         _sending.Writer.TryComplete();

@@ -14,6 +14,8 @@ internal sealed class AccountService(World world)
 
     private static readonly (int, string) _noJson = (StatusCodes.Status400BadRequest, "{}");
 
+    private readonly Pace _newcomers = new(atOnce: 100, aSecond: 5);
+
     private object Notice => world.Settings.Notice is { } file ? JsonNode.Parse(File.ReadAllText(file))! : new { id = 0 };
 
     public async Task<(int Status, string Text)> Answer(HttpRequest request, byte[] body)
@@ -67,19 +69,21 @@ internal sealed class AccountService(World world)
 
     private static string Text(JsonObject given, string key) => (string?)given[key] ?? "";
 
-    private Task<object> Login(JsonObject given)
+    private async Task<object> Login(JsonObject given)
     {
         Player? player;
         lock (world.Gate) player = world.Players.FindByName(Text(given, "username"));
+        if (player is not null) await player.Logins.Wait().ConfigureAwait(false);
         Refusal.If(player is null || !Passwords.IsRight(player.Account, Passwords.Decipher(Text(given, "password"), Text(given, "iv"))), Code.WrongLogin);
-        return Alone(() => Welcome(player!));
+        return await Alone(() => Welcome(player!)).ConfigureAwait(false);
     }
 
-    private Task<object> Register(JsonObject given)
+    private async Task<object> Register(JsonObject given)
     {
+        await _newcomers.Wait().ConfigureAwait(false);
         string password = Passwords.Decipher(Text(given, "password"), Text(given, "iv"));
         Secret secret = Passwords.Make(password);
-        return Alone(() => Welcome(world.Entry.Register(Text(given, "username"), password, secret)));
+        return await Alone(() => Welcome(world.Entry.Register(Text(given, "username"), password, secret))).ConfigureAwait(false);
     }
 
     private object LoginAgain(JsonObject given)
