@@ -50,9 +50,10 @@ public sealed class ScriptedHero
     /// <summary>What he does after this frame: he looks up only now and then, as a player does.</summary>
     public OperateData Glance()
     {
-        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || FrameSyncSys.instance.CurFrame < _nextGlance) return default;
+        if (FrameSyncSys.time <= MobaGameSys.OpeningTime || BattleScene.instance.GetHeroEntityByServerId(_uid) is not { } hero) return default;
+        if (FrameSyncSys.instance.CurFrame < _nextGlance) return _walk.KeepToWay(hero);
         _nextGlance = FrameSyncSys.instance.CurFrame + _talent.FramesOfAGlance + _random.Next(0, 3);
-        return BattleScene.instance.GetHeroEntityByServerId(_uid) is { } hero ? Decide(hero) : default;
+        return Decide(hero);
     }
 
     /// <summary>What he would do now; nothing when all goes well.</summary>

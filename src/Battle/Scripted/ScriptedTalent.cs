@@ -16,6 +16,9 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     /// <summary>Leaves people the time to think.</summary>
     public static readonly ScriptedTalent Patient = new(9);
 
+    /// <summary>Three at once leave a person more time: he can't watch them all.</summary>
+    public static readonly ScriptedTalent PatientTeam = new(16);
+
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);
 
@@ -27,6 +30,7 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     public static ScriptedTalent Against(IReadOnlyList<int> trophies, bool isDuel)
     {
         if (isDuel && trophies.Any(static count => count < TrophiesOfABeginner)) return Newcomer;
-        return trophies.Any(static count => count < TrophiesOfAMaster) ? Patient : Usual;
+        if (!trophies.Any(static count => count < TrophiesOfAMaster)) return Usual;
+        return isDuel ? Patient : PatientTeam;
     }
 }

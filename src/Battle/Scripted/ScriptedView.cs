@@ -3,8 +3,8 @@ namespace Valley.Battle;
 /// <summary>The battle as one scripted hero sees it when he makes up his mind.</summary>
 internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp enemy)
 {
-    private const int AllOrNothing = 220000;
-    private const int Overdue = 300000;
+    private const int AllOrNothing = 200000;
+    private const int Overdue = 240000;
     private const int Last = 450000;
     private const int LevelForBases = 13;
     private const int Cover = 20000;

@@ -10,6 +10,7 @@ internal sealed class ScriptedWalk
     private const int PauseBetweenSteps = 600;
 
     private readonly List<SVector3> _path = [];
+    private ScriptedGoal _goal;
     private SVector3 _place;
     private int _pathTime;
     private int _nextStep;
@@ -37,8 +38,17 @@ internal sealed class ScriptedWalk
         return Go(hero, away);
     }
 
+    /// <summary>However seldom he looks up: where his way turns or ends, nobody runs on.</summary>
+    public OperateData KeepToWay(HeroEntity hero)
+    {
+        if (hero.GetCurrentState() != EFsmStateType.Move || _path.Count == 0) return default;
+        bool isAtTurn = ScriptedView.IsNear(hero, _path[0], PointReached) || ScriptedView.IsNear(hero, _goal.Place, _goal.Near);
+        return isAtTurn ? Choose(hero, _goal) : default;
+    }
+
     public OperateData Choose(HeroEntity hero, ScriptedGoal goal)
     {
+        _goal = goal;
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
@@ -65,7 +75,7 @@ internal sealed class ScriptedWalk
     private SVector3? NextPoint(HeroEntity hero, ScriptedGoal goal)
     {
         if (_place != goal.Place || FrameSyncSys.time - _pathTime > PathAge) FindPath(hero, goal);
-        while (_path.Count > 1 && (_path[0] - hero.LogicPos).magnitudeXz < PointReached && Sees(hero, _path[1])) _path.RemoveAt(0);
+        while (_path.Count > 1 && Sees(hero, _path[1])) _path.RemoveAt(0);
         return _path.Count == 0 ? null : _path[0];
     }
 

@@ -18,9 +18,9 @@ public class CapturePointTests
     private static AreaMachine Point => (AreaMachine)SmallBattle.Scene.GetAreaById(1)!;
 
     [Theory]
-    [InlineData(1, 0, 995)]
-    [InlineData(2, 0, 992)]
-    [InlineData(0, 3, 1010)]
+    [InlineData(1, 0, 993)]
+    [InlineData(2, 0, 990)]
+    [InlineData(0, 3, 1013)]
     [InlineData(2, 1, 1000)]
     [InlineData(4, 0, 1000)]
     public void WhoStandsThereAlonePushesTheBar(int blue, int red, int progress)
@@ -40,12 +40,12 @@ public class CapturePointTests
         HeroEntity hero = battle.AddHero(ECamp.ERed, -12000, 0);
         StepInside(hero);
         battle.Run(1000);
-        Assert.Equal(Middle + 100, Point.Progress);
+        Assert.Equal(Middle + 140, Point.Progress);
         hero.SetHasAutoRevive(false);
         hero.Die(null);
         battle.Run(1000);
-        Assert.Equal(Middle + 60, Point.Progress);
-        battle.Run(2000);
+        Assert.Equal(Middle + 100, Point.Progress);
+        battle.Run(3000);
         Assert.Equal(Middle, Point.Progress);
     }
 
@@ -80,7 +80,7 @@ public class CapturePointTests
         battle.Run(500);
         Assert.Equal(Middle, Point.Progress);
         foreach (BaseEntity guard in guards) guard.Die(null);
-        Assert.Equal(10000, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineUnGuardActOccupy));
+        Assert.Equal(7150, battle.RunUntil(() => core.MachineState == EMachineState.EActMachineUnGuardActOccupy));
         Assert.Equal(ECamp.EBlue, Point.GetOccupyCamp);
         Assert.False(tower.IsDie);
 

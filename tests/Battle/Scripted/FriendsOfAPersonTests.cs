@@ -44,7 +44,8 @@ public sealed class FriendsOfAPersonTests : IDisposable
         BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
         while (!own.AtkTowerEntities.Concat(enemy.AtkTowerEntities).Any(static tower => !tower.IsDie)) ScriptedBattle.Step();
         HeroEntity person = own.HeroEntities.Find(static hero => hero.ServerId == Person)!;
-        HeroEntity friend = own.HeroEntities.Find(hero => hero != person)!;
+        HeroEntity friend = own.HeroEntities.Find(hero => hero != person && !hero.IsDie)!;
+        friend.UnitAttr.SetValue(EAttrType.Hp, friend.UnitAttr.GetValue(EAttrType.HpLimit));
         own.HeroEntities.Find(hero => hero != person && hero != friend)!.Die(null);
         TowerEntity tower = enemy.TowerEntities.Find(static tower => !tower.IsDie)!;
         friend.Transmit(tower.LogicPos + SVector3.left * 15);
