@@ -141,6 +141,24 @@ public class ControlTests : InterfaceTest
     }
 
     [Fact]
+    public void A_long_text_stays_within_its_field_with_the_cursor_and_without()
+    {
+        Node node = Box<Image>("field", 0, 0, 300, 60).Node;
+        Text label = Box<Text>("Text", 0, 0, 300, 60, node);
+        InputField field = node.Add<InputField>();
+        Tap(50, 30);
+        Input.Type("the first of very many words, and the last");
+        RunFrames(1);
+        Assert.EndsWith("last", label.text);
+        Assert.True(label.PreferredWidth <= 300);
+
+        Tap(50, 200);
+        Assert.False(field.IsFocused);
+        Assert.StartsWith("the first", label.text);
+        Assert.True(label.PreferredWidth <= 300);
+    }
+
+    [Fact]
     public void What_happens_within_one_slow_frame_reaches_each_field_in_its_order()
     {
         InputField name = AddField("name", 0), password = AddField("password", 100);

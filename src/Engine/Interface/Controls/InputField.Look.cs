@@ -36,7 +36,7 @@ public sealed partial class InputField
         if (Label is null) return;
         string shown = IsPassword ? new string(Bullet, _text.Length) : _text;
         int first = IsFocused ? FirstInView(shown) : 0;
-        Label.text = Markup.Escape(shown[first..]);
+        Label.text = Markup.Escape(shown[first..EndOfView(shown, first)]);
         ShowCursor(shown[first..Math.Max(first, _cursor)]);
     }
 
@@ -46,6 +46,17 @@ public sealed partial class InputField
         while (first < _cursor && Label!.WidthOf(Markup.Escape(shown[first.._cursor])) > Label.Rect.Width - CursorWidth)
             first += StringInfo.GetNextTextElementLength(shown.AsSpan(first));
         return first;
+    }
+
+    /// <summary>Behind the last letter that has room.</summary>
+    private int EndOfView(string shown, int first)
+    {
+        for (int end = first, next; end < shown.Length; end = next)
+        {
+            next = end + StringInfo.GetNextTextElementLength(shown.AsSpan(end));
+            if (Label!.WidthOf(Markup.Escape(shown[first..next])) > Label.Rect.Width) return end;
+        }
+        return shown.Length;
     }
 
     private void ShowCursor(string before)
