@@ -9,7 +9,7 @@ public sealed class AccountStoreTest : IDisposable
 {
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("valley-accounts").FullName;
+    private readonly string _folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
 
     private string Database => Path.Combine(_folder, "accounts.db");
 
@@ -90,6 +90,7 @@ public sealed class AccountStoreTest : IDisposable
     [Fact]
     public void Accounts_that_an_earlier_server_kept_in_files_are_taken_over_once()
     {
+        Directory.CreateDirectory(_folder);
         using (World world = new(new ServerSettings { Content = BuiltContent.Folder }))
         {
             Account anna = world.Players.Create("anna", UserTypes.Adult).Account, bert = world.Players.Create("bert", UserTypes.Adult).Account;
@@ -114,17 +115,19 @@ public sealed class AccountStoreTest : IDisposable
         Assert.Equal(82u, again.Players.FindByName("anna")!.Role.Gold);
     }
 
-    [Fact]
-    public void Damaged_accounts_go_on_as_they_were_when_the_server_stopped_and_nobody_writes_over_the_damaged_ones()
+    [Theory]
+    [InlineData(5000, 1)]
+    [InlineData(0, 0)]
+    public void Damaged_accounts_go_on_as_they_were_when_the_server_stopped_and_nobody_writes_over_the_damaged_ones(int length, int setAside)
     {
         using (World world = Start()) Earn(world, new TestClient(world, "anna").Player);
-        byte[] half = File.ReadAllBytes(Database)[..5000];
-        File.WriteAllBytes(Database, half);
+        byte[] left = File.ReadAllBytes(Database)[..length];
+        File.WriteAllBytes(Database, left);
 
         using World again = Start();
 
         Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
-        Assert.Equal(half, File.ReadAllBytes(Assert.Single(Directory.GetFiles(_folder, "*.aside"))));
+        Assert.Equal(Enumerable.Repeat(left, setAside), Directory.GetFiles(_folder, "*.aside").Select(File.ReadAllBytes));
     }
 
     [Fact]

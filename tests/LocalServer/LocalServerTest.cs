@@ -62,7 +62,8 @@ public sealed class LocalServerTest : IDisposable
         CancellationToken cancelled = TestContext.Current.CancellationToken;
         // Somebody is connected, and looks for the next server where this one was.
         Connect(Post("/client/login/register", "anna", "secret"));
-        ServerSettings settings = new() { Content = BuiltContent.Folder, AccountPort = _server.AccountPort, GatewayPort = _server.GatewayPort };
+        string accounts = Directory.CreateTempSubdirectory("valley-accounts").FullName;
+        ServerSettings settings = new() { Content = BuiltContent.Folder, Accounts = accounts, AccountPort = _server.AccountPort, GatewayPort = _server.GatewayPort };
         using ManualResetEventSlim isGivenUp = new();
         Task<Servers.LocalServer?> second = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
         Task<Servers.LocalServer?> third = Task.Run(() => Servers.LocalServer.StartInTurn(settings, isGivenUp), cancelled);
@@ -72,10 +73,13 @@ public sealed class LocalServerTest : IDisposable
         _server.Dispose();
 
         Task<Servers.LocalServer?> next = await Task.WhenAny(second, third).WaitAsync(_patience, cancelled);
-        using Servers.LocalServer? server = await next;
-        Assert.Equal((settings.AccountPort, settings.GatewayPort), (server?.AccountPort, server?.GatewayPort));
-        isGivenUp.Set();
-        Assert.Null(await (next == second ? third : second).WaitAsync(_patience, cancelled));
+        using (Servers.LocalServer? server = await next)
+        {
+            Assert.Equal((settings.AccountPort, settings.GatewayPort), (server?.AccountPort, server?.GatewayPort));
+            isGivenUp.Set();
+            Assert.Null(await (next == second ? third : second).WaitAsync(_patience, cancelled));
+        }
+        Directory.Delete(accounts, recursive: true);
     }
 
     [Fact]

@@ -28,15 +28,15 @@ public sealed class LocalServer : IDisposable
     private LocalServer(ServerSettings settings)
     {
         _world = new World(settings);
-        _gateway = new Gateway(_world, settings.GatewayPort);
-        _battles = new BattleServer(_world, settings.BattlePort);
-        (_world.GatewayPort, _world.BattlePort) = (_gateway.Port, _battles.Port);
-        if (settings.EmptySeats == EmptySeats.Scripted) _world.Fighters = _fighters = new ScriptedFighters(_world);
         try
         {
+            _gateway = new Gateway(_world, settings.GatewayPort);
+            _battles = new BattleServer(_world, settings.BattlePort);
+            (_world.GatewayPort, _world.BattlePort) = (_gateway.Port, _battles.Port);
+            if (settings.EmptySeats == EmptySeats.Scripted) _world.Fighters = _fighters = new ScriptedFighters(_world);
             _web = new WebServer(_world, settings.FilePort, settings.AccountPort, settings.NoticePort, settings.LogPort);
         }
-        catch (IOException)
+        catch (Exception fault) when (fault is IOException or SocketException)
         {
             CloseAllButWeb();
             throw;
@@ -69,11 +69,11 @@ public sealed class LocalServer : IDisposable
             {
                 if (!IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(taken => ports.Contains(taken.Port) && _own.Contains(taken.Address))) return new(settings);
             }
-            catch (Exception fault) when (fault is IOException { InnerException: AddressInUseException } or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse })
+            catch (Exception fault) when (fault is IOException { InnerException: AddressInUseException } or SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse } or DatabaseException { Code: AccountDatabase.Busy })
             {
                 // Another one was started at the same moment.
             }
-            if (!isTold) Log.Warning($"Another program has one of the ports {string.Join(", ", ports)}: waiting for it to end");
+            if (!isTold) Log.Warning($"Another program has the accounts or one of the ports {string.Join(", ", ports)}: waiting for it to end");
             isTold = true;
             isGivenUp.Wait(LookMilliseconds);
         }
@@ -128,8 +128,8 @@ public sealed class LocalServer : IDisposable
     private void CloseAllButWeb()
     {
         _fighters?.Dispose();
-        _gateway.Dispose();
-        _battles.Dispose();
+        _gateway?.Dispose();
+        _battles?.Dispose();
         lock (_world.Gate) _world.Dispose();
     }
 

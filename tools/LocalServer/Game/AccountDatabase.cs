@@ -6,7 +6,10 @@ namespace Valley.Servers;
 /// <summary>One row an account. The file belongs to a single server: two would write over what the other knows.</summary>
 internal sealed class AccountDatabase : IDisposable
 {
-    private const int Busy = 5, Damaged = 11, Unreadable = 26;
+    /// <summary>What a database says that another server has.</summary>
+    public const int Busy = 5;
+
+    private const int Damaged = 11, Unreadable = 26;
 
     private readonly string _folder, _file, _copy;
     private TableConnection? _open;
@@ -37,34 +40,30 @@ internal sealed class AccountDatabase : IDisposable
     /// <summary>Waits until all that was saved lies on the disk.</summary>
     public void Secure() => Connection.Execute("pragma wal_checkpoint");
 
+    /// <summary>Leaves a copy for the day on which the file turns out to be damaged.</summary>
     public void Dispose()
     {
         Connection.Dispose();
         FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
     }
 
-    private Account[] Open()
+    private List<Account> Open()
     {
-        if (new FileInfo(_file) is not { Exists: true, Length: > 0 }) Begin();
+        Directory.CreateDirectory(_folder);
         try
         {
-            _open = TableConnection.Open(_file, OpenFlags.ReadWrite | OpenFlags.Exclusive, key: "");
+            _open = TableConnection.Open(_file, OpenFlags.ReadWrite | OpenFlags.Create | OpenFlags.Exclusive, key: "");
         }
         catch (DatabaseException fault) when (fault.Code == Busy)
         {
             throw new DatabaseException($"{_file} belongs to another server that still runs", Busy);
         }
+        // Hashes of passwords lie in it.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         _open.Execute("pragma journal_mode = wal; pragma synchronous = normal");
         _open.CheckWhole();
         if (!HasTable()) _open.Transact(Create);
-        return [.. Read()];
-    }
-
-    /// <summary>Where there have been accounts before, they go on as they were when the server last stopped.</summary>
-    private void Begin()
-    {
-        if (File.Exists(_copy)) File.Move(_copy, _file, overwrite: true);
-        else FileHelper.WriteAllBytes(_file, [], isSecret: true);
+        return Read(_open);
     }
 
     private bool HasTable()
@@ -73,17 +72,26 @@ internal sealed class AccountDatabase : IDisposable
         return table.Step();
     }
 
-    /// <summary>With what an earlier server has left. Should this be interrupted, the next one finds no table and does it all again.</summary>
+    /// <summary>With what there was before. Should this be interrupted, the next server finds no table and does it all again.</summary>
     private void Create()
     {
         Connection.Execute("create table accounts (uid integer primary key, account blob)");
-        Write(AccountFiles.Read(_folder).ToDictionary(account => account.Role.Uid, account => account.ToByteArray()));
+        IEnumerable<Account> before = File.Exists(_copy) ? ReadCopy() : AccountFiles.Read(_folder);
+        Write(before.ToDictionary(account => account.Role.Uid, account => account.ToByteArray()));
     }
 
-    private IEnumerable<Account> Read()
+    private List<Account> ReadCopy()
     {
-        using TableStatement rows = Connection.Prepare("select account from accounts");
-        while (rows.Step()) yield return Account.Parser.ParseFrom(rows.Bytes(0));
+        using TableConnection copy = TableConnection.Open(_copy, OpenFlags.ReadWrite | OpenFlags.Exclusive, key: "");
+        return Read(copy);
+    }
+
+    private static List<Account> Read(TableConnection from)
+    {
+        List<Account> accounts = [];
+        using TableStatement rows = from.Prepare("select account from accounts");
+        while (rows.Step()) accounts.Add(Account.Parser.ParseFrom(rows.Bytes(0)));
+        return accounts;
     }
 
     private void Write(Dictionary<int, byte[]> accounts)

@@ -25,8 +25,8 @@ internal sealed class World : IDisposable
         _time = settings.Time;
         _started = _time.GetTimestamp();
         Chance = settings.Seed is { } seed ? new Random(seed) : new Random();
-        Tables = new GameTables(settings.Content);
         Accounts = settings.Accounts is { } folder ? new AccountStore(folder) : null;
+        Tables = new GameTables(settings.Content);
         _outbox = new Outbox(Save);
         Players = new PlayerList(this, _outbox);
         Console = new GmConsole(this);
