@@ -14,6 +14,9 @@ public sealed partial class Panel_Battle
     private const int FewestChoices = 2;
 
 
+    /// <summary>Short messages appear above them, below the player's hero.</summary>
+    private const float HeightOfOffers = 160;
+
     private OfferList _passiveSkills = null!, _battleSkills = null!, _reinforceSkills = null!;
     private readonly List<(string Pool, Node Effect)> _highlights = [];
 

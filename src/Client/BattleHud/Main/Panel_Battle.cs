@@ -79,6 +79,7 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnShow()
     {
+        UIWidget_Tips.Lift = HeightOfOffers;
         if (_isPropForbidden) _propButton.Node.Active = false;
         for (int i = 0; i < _indicators.Count; i++)
             if (_isSkillForbidden[i]) _indicators[i].Hide();
@@ -94,6 +95,7 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnDestroy()
     {
+        UIWidget_Tips.Lift = 0;
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= OnFrameUpdate;
         ReturnHighlights();
         ForEachAllowedSkill((button, _) => button.Clear());

@@ -15,6 +15,9 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
 
     private static readonly Vector2 _start = new(0, 100);
 
+    /// <summary>How much higher than elsewhere lines appear, where something to press lies at the lower edge.</summary>
+    public static float Lift { get; set; }
+
     private readonly List<Node> _list = [];
     private Template? _item;
 
@@ -42,8 +45,8 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
         line.Need("NotDone").Active = true;
         Text text = line.Need<Text>("NotDone/txt_Text");
         Rect place = line.Rect!;
-        Vector2 goal = place.AnchoredPosition + new Vector2(0, Rise);
-        place.AnchoredPosition = _start;
+        Vector2 lift = new(0, Lift), goal = place.AnchoredPosition + new Vector2(0, Rise) + lift;
+        place.AnchoredPosition = _start + lift;
         place.SizeDelta = place.SizeDelta with { X = text.PreferredWidth + Margin };
         text.text = message;
         place.MoveAnchoredTo(goal, RiseSeconds);
