@@ -18,6 +18,9 @@ public sealed class PortraitPacker : IContentPacker
     /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
     private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f;
 
+    /// <summary>Room beside the widest, for the rim that a riddle has.</summary>
+    private const float FigureMargin = 1.05f;
+
     /// <summary>Width by height of the cards in the list of pets, which cut the pictures' sides.</summary>
     private const float NarrowestCard = 0.57f;
 
@@ -109,7 +112,7 @@ public sealed class PortraitPacker : IContentPacker
     private static Portrait Standing(Actor actor, float least)
     {
         (float left, float right) = ModelPainter.SpanOf(actor);
-        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, least) / (1 - FeetInFigure), 2 * MathF.Max(-left, right) * FigureHeight / FigureWidth);
+        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, least) / (1 - FeetInFigure), 2 * FigureMargin * MathF.Max(-left, right) * FigureHeight / FigureWidth);
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 

@@ -75,7 +75,8 @@ public static class Mages
             b.Paint(Palette.Ivory).At(0, 1.6f, -0.02f).Turn(0, i * 60 + 20, 0).At(0.56f, 0.33f, 0).Turn(0, 0, -45)
                 .Lathe(6, (0.12f, -0.03f), (0.08f, 0.05f), (0, 0.06f));
         b.Bone = Bone.Torso;
-        b.PaintSide().At(0, 0.82f, 0).Turn(0, 0, 38).Box(0.16f, 0.72f, 0.4f, 0.03f);
+        // Longer it would come out of the beard.
+        b.PaintSide().At(0.06f, 0.74f, 0).Turn(0, 0, 38).Box(0.16f, 0.52f, 0.4f, 0.03f);
         using ShapeBuilder.GroupEnd _ = HeroBody.InHand(b);
         Staff(b, 0x7a5a3a);
         for (int i = 0; i < 3; i++)
