@@ -110,7 +110,7 @@ internal sealed class HeadBar
     /// <summary>Once a picture.</summary>
     public void Show(bool isWanted)
     {
-        float step = IsCovered ? -Clock.Delta / GoTime : Clock.Delta / AppearTime, alpha = isWanted ? Math.Clamp(_look.Alpha + step, 0, 1) : 0;
+        float alpha = !isWanted ? 0 : IsCovered ? Clock.Approach(_look.Alpha, 0, GoTime) : Clock.Approach(_look.Alpha, 1, AppearTime);
         if (_look.Alpha != alpha) _look.Alpha = alpha;
     }
 
