@@ -27,7 +27,7 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
     /// <summary>From now on it is all or nothing: both sides go for the base, and nobody goes home to heal.</summary>
     public static bool IsLate => FrameSyncSys.time > AllOrNothing;
 
-    /// <summary>From now on nobody defends a tower, so that the battle ends.</summary>
+    /// <summary>From now on nobody defends a tower or takes the point, so that the battle ends.</summary>
     public static bool IsOverdue => FrameSyncSys.time > Overdue;
 
     /// <summary>Towers and bases have grown so weak by now that the battle ends with the next attack.</summary>
