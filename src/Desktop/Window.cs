@@ -10,6 +10,9 @@ internal sealed unsafe class Window : IDisposable
 {
     private const int PicturesASecond = 60;
 
+    /// <summary>Of the frames before a picture is taken only so many are drawn: by then all letters have come to rest.</summary>
+    private const int DrawnBefore = 20;
+
     private readonly WindowInput _input = new();
     private readonly WindowMemory? _memory;
     private bool _hasFocus = true;
@@ -69,7 +72,10 @@ internal sealed unsafe class Window : IDisposable
     public void TakePicture(string file, int frames)
     {
         Background.IsStepped = true;
-        for (int i = 1; i < frames; i++) RunFrame(1f / PicturesASecond);
+        (Action? draw, GameLoop.Draw) = (GameLoop.Draw, null);
+        for (; frames > DrawnBefore; frames--) GameLoop.Run(1f / PicturesASecond);
+        GameLoop.Draw = draw;
+        for (; frames > 1; frames--) RunFrame(1f / PicturesASecond);
         // Once a picture is shown its pixels are gone: the last one is read before.
         Raylib.BeginDrawing();
         GameLoop.Run(1f / PicturesASecond);

@@ -36,7 +36,7 @@ public abstract class LobbyTest : EngineTest
 
     /// <summary>Another player enters, of whom only this is known.</summary>
     protected static void Enter(roleInfo role) =>
-        Hub.NetSetBaseInfo(new s2c_connector_main_enter { Time = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds(), Role = role });
+        Hub.NetSetBaseInfo(new s2c_connector_main_enter { Time = SamplePlayer.Now, Role = role });
 
     protected static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

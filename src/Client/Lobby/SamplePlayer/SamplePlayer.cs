@@ -8,8 +8,8 @@ public sealed class SamplePlayer : ISamplePlayer
 {
     public const int Uid = 1001, Trophies = 1_512;
 
-    /// <summary>What his server's clock shows.</summary>
-    public static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    /// <summary>What his server's clock always shows when he comes: his pages look the same on every day.</summary>
+    public static int Now { get; } = (int)new DateTimeOffset(2026, 6, 12, 15, 20, 10, TimeSpan.Zero).ToUnixTimeSeconds();
 
     public void Fill(s2c_connector_main_enter entry)
     {
