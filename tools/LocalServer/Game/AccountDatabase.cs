@@ -35,7 +35,17 @@ internal sealed class AccountDatabase : IDisposable
     private TableConnection Connection => _open!;
 
     /// <summary>All of them or none. They outlive the server from now on, but not yet a power cut.</summary>
-    public void Save(Dictionary<int, byte[]> accounts) => Connection.Transact(() => Write(accounts));
+    public void Save(IEnumerable<KeyValuePair<int, byte[]>> accounts) => Connection.Transact(() =>
+    {
+        using TableStatement row = Connection.Prepare("replace into accounts values (?, ?)");
+        foreach ((int uid, byte[] account) in accounts)
+        {
+            row.Bind(1, uid);
+            row.Bind(2, account);
+            row.Step();
+            row.Reset();
+        }
+    });
 
     /// <summary>Waits until all that was saved lies on the disk.</summary>
     public void Secure() => Connection.Execute("pragma wal_checkpoint");
@@ -47,45 +57,6 @@ internal sealed class AccountDatabase : IDisposable
         FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
     }
 
-    private List<Account> Open()
-    {
-        Directory.CreateDirectory(_folder);
-        try
-        {
-            _open = TableConnection.Open(_file, OpenFlags.ReadWrite | OpenFlags.Create | OpenFlags.Exclusive, key: "");
-        }
-        catch (DatabaseException fault) when (fault.Code == Busy)
-        {
-            throw new DatabaseException($"{_file} belongs to another server that still runs", Busy);
-        }
-        // Hashes of passwords lie in it.
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
-        _open.Execute("pragma journal_mode = wal; pragma synchronous = normal");
-        _open.CheckWhole();
-        if (!HasTable()) _open.Transact(Create);
-        return Read(_open);
-    }
-
-    private bool HasTable()
-    {
-        using TableStatement table = Connection.Prepare("select 1 from sqlite_master where name = 'accounts'");
-        return table.Step();
-    }
-
-    /// <summary>With what there was before. Should this be interrupted, the next server finds no table and does it all again.</summary>
-    private void Create()
-    {
-        Connection.Execute("create table accounts (uid integer primary key, account blob)");
-        IEnumerable<Account> before = File.Exists(_copy) ? ReadCopy() : AccountFiles.Read(_folder);
-        Write(before.ToDictionary(account => account.Role.Uid, account => account.ToByteArray()));
-    }
-
-    private List<Account> ReadCopy()
-    {
-        using TableConnection copy = TableConnection.Open(_copy, OpenFlags.ReadWrite | OpenFlags.Exclusive, key: "");
-        return Read(copy);
-    }
-
     private static List<Account> Read(TableConnection from)
     {
         List<Account> accounts = [];
@@ -94,16 +65,36 @@ internal sealed class AccountDatabase : IDisposable
         return accounts;
     }
 
-    private void Write(Dictionary<int, byte[]> accounts)
+    private List<Account> Open()
     {
-        using TableStatement row = Connection.Prepare("replace into accounts values (?, ?)");
-        foreach ((int uid, byte[] account) in accounts)
+        Directory.CreateDirectory(_folder);
+        _open = OpenAlone(_file);
+        // Hashes of passwords lie in it.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        _open.Execute("pragma journal_mode = wal; pragma synchronous = normal; create table if not exists accounts (uid integer primary key, account blob)");
+        _open.CheckWhole();
+        return Read(_open) is { Count: > 0 } accounts ? accounts : TakeOver();
+    }
+
+    private static TableConnection OpenAlone(string file)
+    {
+        try
         {
-            row.Bind(1, uid);
-            row.Bind(2, account);
-            row.Step();
-            row.Reset();
+            return TableConnection.Open(file, OpenFlags.ReadWrite | OpenFlags.Create | OpenFlags.Exclusive, key: "");
         }
+        catch (DatabaseException fault) when (fault.Code == Busy)
+        {
+            throw new DatabaseException($"{file} belongs to another server that still runs", Busy);
+        }
+    }
+
+    /// <summary>What there was before. Should this be interrupted, the next server finds nothing and does it all again.</summary>
+    private List<Account> TakeOver()
+    {
+        using TableConnection? copy = File.Exists(_copy) ? OpenAlone(_copy) : null;
+        List<Account> accounts = copy is null ? AccountFiles.Read(_folder) : Read(copy);
+        Save(accounts.Select(account => KeyValuePair.Create(account.Role.Uid, account.ToByteArray())));
+        return accounts;
     }
 
     private void SetAside(Exception fault)

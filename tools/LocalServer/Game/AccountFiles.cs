@@ -12,7 +12,7 @@ internal static class AccountFiles
     private static readonly JsonParser _reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     /// <summary>Damaged ones and copies that somebody has made are left out.</summary>
-    public static IEnumerable<Account> Read(string folder)
+    public static List<Account> Read(string folder)
     {
         Dictionary<int, Account> accounts = [];
         foreach (string file in Directory.GetFiles(folder, "*.json"))
@@ -21,7 +21,7 @@ internal static class AccountFiles
             else Log.Error($"{file} can't be taken as an account");
         }
         foreach (Account account in ReadChanges(Path.Combine(folder, "changes"))) accounts[account.Role.Uid] = account;
-        return accounts.Values.DistinctBy(account => account.Name, StringComparer.OrdinalIgnoreCase);
+        return [.. accounts.Values.DistinctBy(account => account.Name, StringComparer.OrdinalIgnoreCase)];
     }
 
     private static Account? ReadFile(string file)
