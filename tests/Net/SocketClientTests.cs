@@ -135,19 +135,26 @@ public sealed class SocketClientTests : IDisposable
         PlayUntil(() => _events.Contains("no handshake"));
     }
 
-    [Fact]
-    public void A_missing_answer_ends_only_the_wait_for_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_late_answer_goes_to_nobody_else_and_a_missing_one_ends_only_the_wait_for_it(bool isLate)
     {
         Connect();
         PlayUntil(() => _events.Contains("open"));
         _client.PatienceForAnswers = TimeSpan.FromMilliseconds(50);
         _client.Request("a.first", [], body => _events.Add(body is null ? "no answer" : "answer"));
         PlayUntil(() => _events.Count == 2);
-        _client.PatienceForAnswers = _patience;
-        _client.Request("a.first", [], body => _events.Add($"answer {body![0]}"));
-        Send([1, 0, 0, 7]);
+        _client.PatienceForAnswers = TimeSpan.FromSeconds(1);
+        _client.Request("a.first", [], body => _events.Add($"answer {body?[0]}"));
+        if (isLate) Send([1, 0, 0, 7]);
+        Send([1, 0, 0, 8]);
         PlayUntil(() => _events.Count == 3);
-        Assert.Equal(["open", "no answer", "answer 7"], _events);
+        Assert.Equal(["open", "no answer", "answer 8"], _events);
+        _client.Request("a.first", [], body => _events.Add($"answer {body?[0]}"));
+        Send([1, 0, 0, 9]);
+        PlayUntil(() => _events.Count == 4);
+        Assert.Equal("answer 9", _events[3]);
     }
 
     [Theory]

@@ -65,12 +65,16 @@ public sealed class SocketClient
         if (!canAsk) reply(null);
     }
 
-    /// <summary>One handler a route, for what comes unasked; it stays after it has run, and through other links.</summary>
+    /// <summary>
+    /// One handler a route, for what comes unasked; it stays after it has run, and through other links. Only a route of the last
+    /// handshake can get one, so handlers are added when a link has opened.
+    /// </summary>
     public void AddHandler(string cmd, Action<byte[]?>? handler)
     {
         if (Exists(cmd)) _handlers[cmd] = handler;
     }
 
+    /// <param name="handler">Isn't compared: a route has only one.</param>
     public void RemoveHandler(string cmd, Action<byte[]?>? handler = null)
     {
         if (Exists(cmd)) _handlers.Remove(cmd);
@@ -101,7 +105,7 @@ public sealed class SocketClient
             if (isAny) _waitingBytes -= SizeOf(next.Msg);
         }
         if (isAny) Handle(next.Route, next.Msg);
-        else _waiting.TakeOverdue(PatienceForAnswers)?.Invoke(null);
+        else _waiting.EndOverdue(PatienceForAnswers);
     }
 
     /// <summary>Datagrams share the routes, but neither the handlers nor the queue: theirs run at once, on the thread that received.</summary>

@@ -6,28 +6,51 @@ namespace Valley.Net;
 /// </summary>
 internal sealed class WaitingRequests
 {
-    private readonly List<(string Route, Action<byte[]?> Reply, long Since)> _all = [];
+    private readonly List<Request> _all = [];
 
-    public void Add(string route, Action<byte[]?> reply) => _all.Add((route, reply, TimeProvider.System.GetTimestamp()));
+    /// <summary>The routes of answers that nobody waits for any longer, and that may still come.</summary>
+    private readonly List<string> _late = [];
 
-    /// <summary>The oldest one on this route; from now on it no longer waits.</summary>
+    public void Add(string route, Action<byte[]?> reply) => _all.Add(new Request(route, reply, TimeProvider.System.GetTimestamp()));
+
+    /// <summary>Who takes the next answer on this route: the oldest request, which from now on no longer waits.</summary>
     public Action<byte[]?>? Take(string route)
     {
-        int first = _all.FindIndex(request => request.Route == route);
-        if (first < 0) return null;
-        Action<byte[]?> reply = _all[first].Reply;
-        _all.RemoveAt(first);
-        return reply;
+        Request? first = _all.Find(request => request.Route == route);
+        if (_late.Remove(route)) return answer => first?.Doubtful = answer;
+        if (first is null) return null;
+        _all.Remove(first);
+        return first.Reply;
     }
 
-    /// <summary>The oldest one of all, if it has waited for longer than this. An answer that still comes goes to the next one on its route.</summary>
-    public Action<byte[]?>? TakeOverdue(TimeSpan patience) =>
-        _all.Count > 0 && TimeProvider.System.GetElapsedTime(_all[0].Since) > patience ? Take(_all[0].Route) : null;
+    /// <summary>Ends the oldest wait of all, if it has lasted for longer than this.</summary>
+    public void EndOverdue(TimeSpan patience)
+    {
+        if (_all.Count == 0 || TimeProvider.System.GetElapsedTime(_all[0].Since) <= patience) return;
+        Request first = _all[0];
+        _all.RemoveAt(0);
+        // With only one answer for two requests it was the earlier one's that got lost.
+        if (first.Doubtful is null) _late.Add(first.Route);
+        first.Reply(first.Doubtful);
+    }
 
     public Action<byte[]?>[] TakeAll()
     {
         Action<byte[]?>[] replies = [.. _all.Select(request => request.Reply)];
         _all.Clear();
+        _late.Clear();
         return replies;
+    }
+
+    private sealed class Request(string route, Action<byte[]?> reply, long since)
+    {
+        public string Route => route;
+
+        public Action<byte[]?> Reply => reply;
+
+        public long Since => since;
+
+        /// <summary>Came while this one waited, but an earlier request was still without its answer.</summary>
+        public byte[]? Doubtful { get; set; }
     }
 }
