@@ -91,7 +91,7 @@ public sealed class M_Network : Behaviour
 
     public void DisconnectUDP() => ReplaceChannel(null);
 
-    /// <summary>Any thread may call.</summary>
+    /// <summary>Any thread may call. A route that the handshake didn't name goes out as the highest number, which servers drop.</summary>
     public void SendUdpCommand(string route, byte[]? body)
     {
         if (body is null) return;
