@@ -12,46 +12,59 @@ internal static class SpanSearches
         calls.Add(type, "IndexOf", (in NativeCall call) => call.Return(IndexOf(call)));
         calls.Add(type, "IndexOfAny", (in NativeCall call) => call.Return(IndexOfAny(call)));
         calls.Add(type, "ContainsAny", (in NativeCall call) => call.Return(IndexOfAny(call) >= 0));
-        calls.Add(type, "LastIndexOf", (in NativeCall call) => call.Return(LastIndexOf(SpanCalls.Get(call), call.Outside(1))));
-        calls.Add(type, "SequenceEqual", (in NativeCall call) => call.Return(SpanCalls.Get(call).All.SequenceEqual(SpanCalls.Get(call, 1).All)));
-        calls.Add(type, "Equals", (in NativeCall call) =>
-            call.Return(SpanCalls.Get(call).ToString().Equals(SpanCalls.Get(call, 1).ToString(), call.Get<StringComparison>(2))));
-        calls.Add(type, "StartsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), false)));
-        calls.Add(type, "EndsWith", (in NativeCall call) => call.Return(IsAt(SpanCalls.Get(call), SpanCalls.Get(call, 1), true)));
-        calls.Add(type, "Trim", (in NativeCall call) => call.Result.Ref = Window.Of(SpanCalls.Get(call).ToString().Trim(Letters(call))));
-        calls.Add(type, "TrimStart", (in NativeCall call) => call.Result.Ref = Window.Of(SpanCalls.Get(call).ToString().TrimStart(Letters(call))));
-        calls.Add(type, "TrimEnd", (in NativeCall call) => call.Result.Ref = Window.Of(SpanCalls.Get(call).ToString().TrimEnd(Letters(call))));
+        calls.Add(type, "LastIndexOf", (in NativeCall call) => call.Return(new SpanSearch(call).Last()));
+        calls.Add(type, "SequenceEqual", (in NativeCall call) => call.Return(new SpanSearch(call).IsAll()));
+        calls.Add(type, "StartsWith", (in NativeCall call) => call.Return(new SpanSearch(call).IsAtStart()));
+        calls.Add(type, "EndsWith", (in NativeCall call) => call.Return(new SpanSearch(call).IsAtEnd()));
+        calls.Add(type, "Trim", (in NativeCall call) => Trim(call, atStart: true, atEnd: true));
+        calls.Add(type, "TrimStart", (in NativeCall call) => Trim(call, atStart: true, atEnd: false));
+        calls.Add(type, "TrimEnd", (in NativeCall call) => Trim(call, atStart: false, atEnd: true));
         calls.Add(type, "Reverse", (in NativeCall call) => Change(SpanCalls.Get(call), Array.Reverse));
         calls.Add(type, "Sort", Sort);
+        AddTexts(calls);
     }
 
-    /// <summary>What is to be cut off; white space when nothing is said.</summary>
-    private static char[] Letters(in NativeCall call) => call.Count == 1 ? [] : call.Object(1) is char one ? [one] : (char[])SpanCalls.Get(call, 1).ToArray();
+    /// <summary>Only texts are compared in the ways of a language, and they know how themselves.</summary>
+    private static void AddTexts(Redirections calls)
+    {
+        Add("Contains", (in NativeCall call) => call.Return(Text(call, 0).Contains(Text(call, 1), call.Get<StringComparison>(2))));
+        Add("IndexOf", (in NativeCall call) => call.Return(Text(call, 0).IndexOf(Text(call, 1), call.Get<StringComparison>(2))));
+        Add("LastIndexOf", (in NativeCall call) => call.Return(Text(call, 0).LastIndexOf(Text(call, 1), call.Get<StringComparison>(2))));
+        Add("Equals", (in NativeCall call) => call.Return(Text(call, 0).Equals(Text(call, 1), call.Get<StringComparison>(2))));
+        Add("StartsWith", (in NativeCall call) => call.Return(Text(call, 0).StartsWith(Text(call, 1), call.Get<StringComparison>(2))));
+        Add("EndsWith", (in NativeCall call) => call.Return(Text(call, 0).EndsWith(Text(call, 1), call.Get<StringComparison>(2))));
 
+        void Add(string name, Redirection native) =>
+            calls.Add(typeof(MemoryExtensions).GetMethod(name, [typeof(ReadOnlySpan<char>), typeof(ReadOnlySpan<char>), typeof(StringComparison)])!, native);
+    }
+
+    private static string Text(in NativeCall call, int argument) => SpanCalls.Get(call, argument).ToString();
+
+    /// <summary>A single value in an array is what modules look for most, and the library is quicker at it.</summary>
     private static int IndexOf(in NativeCall call)
     {
+        if (call.Count > 2 || call.Method.Parameters[1] is StackOnlyType) return new SpanSearch(call).First();
         Window window = SpanCalls.Get(call);
-        object? wanted = call.Outside(1);
-        if (wanted is not Window part) return Array.IndexOf(window.Items, wanted, window.Start, window.Length) is >= 0 and var at ? at - window.Start : -1;
-        for (int i = 0; i + part.Length <= window.Length; i++)
-        {
-            if (window.Slice(i, part.Length).All.SequenceEqual(part.All)) return i;
-        }
-        return -1;
+        return Array.IndexOf(window.Items, call.Outside(1), window.Start, window.Length) is >= 0 and var at ? at - window.Start : -1;
     }
 
-    /// <summary>The values come one by one or in a span.</summary>
     private static int IndexOfAny(in NativeCall call)
     {
-        List<object?> wanted = new();
-        for (int i = 1; i < call.Count; i++) wanted.AddRange(call.Outside(i) is Window several ? several.All : [call.Outside(i)]);
-        return Array.FindIndex([.. SpanCalls.Get(call).All], wanted.Contains);
+        SpanSearch search = new(call);
+        return Array.FindIndex(search.All, search.IsWanted);
     }
 
-    private static int LastIndexOf(Window window, object? value) => Array.FindLastIndex([.. window.All], one => Equals(one, value));
-
-    private static bool IsAt(Window whole, Window part, bool atEnd) =>
-        part.Length <= whole.Length && whole.Slice(atEnd ? whole.Length - part.Length : 0, part.Length).All.SequenceEqual(part.All);
+    /// <summary>Cuts off white space when nothing else is named.</summary>
+    private static void Trim(in NativeCall call, bool atStart, bool atEnd)
+    {
+        SpanSearch search = new(call);
+        bool isSpace = call.TypeArguments.Length == 0 && search.Wanted.Length == 0;
+        Predicate<object?> isCut = isSpace ? static one => char.IsWhiteSpace((char)one!) : search.IsWanted;
+        int start = 0, end = search.All.Length;
+        while (atStart && start < end && isCut(search.All[start])) start++;
+        while (atEnd && end > start && isCut(search.All[end - 1])) end--;
+        call.Result.Ref = SpanCalls.Get(call).Slice(start, end - start);
+    }
 
     private static void Change(Window window, Action<Array> change)
     {
