@@ -33,7 +33,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
         }
     }
 
-    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ObtainItem);
+    private static WidgetWindow? widgetUI => UIWidgetManager.Inst.FindWidget(WidgetEnum.ObtainItem);
 
     public override void ResetData() => Rest();
 
@@ -71,7 +71,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
 
     public void ShowNextItem()
     {
-        if (_obtainQueue.TryDequeue(out ObtainInfo? next)) widgetUI?.Show(next);
+        if (_obtainQueue.TryDequeue(out ObtainInfo? next)) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ObtainItem)?.Show(next);
         else widgetUI?.Hide();
     }
 

@@ -79,7 +79,7 @@ public static class PropTableTool
         UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Show(new PropTipsDate(point.Position, itemID, null, -1));
     }
 
-    public static void HideTips() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.PropTips)?.Hide();
+    public static void HideTips() => UIWidgetManager.Inst.FindWidget(WidgetEnum.PropTips)?.Hide();
 
     /// <summary>Fragments and trial cards bear the picture of a hero or pet; the mark tells them apart.</summary>
     public static void SetMark(Image mark, ItemType type)

@@ -53,7 +53,7 @@ public sealed partial class BattleOverMgr : LobbyManager
         UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
     }
 
-    private static void HideUI() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleOver)?.Hide();
+    private static void HideUI() => UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleOver)?.Hide();
 
     [Push("onPlayAgainReadyOrNot", "//?OnPlayAgainReadyOrNot ")]
     private void OnPlayAgainReadyOrNot(s2c_onPlayAgainReadyOrNot answer)

@@ -14,7 +14,7 @@ public sealed partial class BattleWay
 
     private float _standstill;
 
-    private static UIWidget_BattleLoad? Screen => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad) as UIWidget_BattleLoad;
+    private static UIWidget_BattleLoad? Screen => UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleLoad) as UIWidget_BattleLoad;
 
     /// <summary>The loading screen stays until the first frame of the battle has run.</summary>
     private IEnumerator Load(BattleLoadData load)

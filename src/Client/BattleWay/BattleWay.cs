@@ -86,7 +86,7 @@ public sealed partial class BattleWay : LobbyManager
         HasLeft = false;
     }
 
-    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.GetWidgetWindow(widget)?.Hide();
+    private static void HideWidget(WidgetEnum widget) => UIWidgetManager.Inst.FindWidget(widget)?.Hide();
 
     private void Go(BattleStep step)
     {

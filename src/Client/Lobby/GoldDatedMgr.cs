@@ -37,7 +37,7 @@ public sealed class GoldDatedMgr : LobbyManager
 
     public void Show() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Gold)?.Show(null);
 
-    public void Hide() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Gold)?.Hide();
+    public void Hide() => UIWidgetManager.Inst.FindWidget(WidgetEnum.Gold)?.Hide();
 }
 
 public sealed partial class UserNetData

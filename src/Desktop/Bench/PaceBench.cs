@@ -35,7 +35,7 @@ internal static partial class PaceBench
         DrawQuality.IsFull = false;
         long start = Stopwatch.GetTimestamp();
         BattleAlone.Open("3v3");
-        while (!MobaGameSys.instance.IsRunning || UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad) is { IsOpen: true }) ShowNext(show);
+        while (!MobaGameSys.instance.IsRunning || UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleLoad) is { IsOpen: true }) ShowNext(show);
         return Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 

@@ -57,13 +57,18 @@ public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWid
 
     public WidgetWindow? GetWidgetWindow(WidgetEnum widget) => GetWidgetWindow((int)widget);
 
-    /// <summary>A loaded widget, brought above all that is visible. Nothing before it has been loaded.</summary>
+    /// <summary>A loaded widget, brought above all that is visible: for who shows it next. Nothing before it has been loaded.</summary>
     public WidgetWindow? GetWidgetWindow(int id)
     {
-        if (!_widgetWindows.TryGetValue(id, out WidgetWindow? widget) || !widget.IsLoad) return null;
-        widget.Transform.GetOrAdd<UIDepth>().ResetUIDepth(UIDepth.FindStartOrder(widget.Transform.Parent));
+        WidgetWindow? widget = FindWidget(id);
+        widget?.Raise();
         return widget;
     }
+
+    public WidgetWindow? FindWidget(WidgetEnum widget) => FindWidget((int)widget);
+
+    /// <summary>A loaded widget, left where it lies: for who asks, changes or hides it.</summary>
+    public WidgetWindow? FindWidget(int id) => _widgetWindows.TryGetValue(id, out WidgetWindow? widget) && widget.IsLoad ? widget : null;
 
     /// <summary>What is open now lies above all that is shown meanwhile.</summary>
     public void StayAbove(Action show)

@@ -50,6 +50,9 @@ public abstract class WidgetWindow(string path) : IListenerOwner
         Parking.Park(Transform);
     }
 
+    /// <summary>Above all that is visible beside it.</summary>
+    public void Raise() => Transform.GetOrAdd<UIDepth>().ResetUIDepth(UIDepth.FindStartOrder(Transform.Parent));
+
     public virtual void Destroy() => BResources.Destroy(Transform);
 
     /// <summary>One that is still on its way never comes.</summary>

@@ -58,6 +58,20 @@ public sealed class OfflineBattleTests : EngineTest
         RunUntil(() => !Loading.IsOpen);
     }
 
+    [Fact]
+    public void A_message_lies_above_the_loading_screen_while_that_goes_on()
+    {
+        BattleAlone.Open("1v1");
+        RunUntil(() => UIWidgetManager.Inst?.FindWidget(WidgetEnum.BattleLoad) is { IsOpen: true });
+        UIWidgetManager.Inst.LoadWidget((int)WidgetEnum.SingleSelect);
+        Popups.Say("The line is gone");
+        Slider progress = UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleLoad)!.Transform.Need<Slider>("sub_LoadScene/Slider");
+        RunUntil(() => progress.Share > 0);
+        Assert.True(OrderOf(WidgetEnum.SingleSelect) > OrderOf(WidgetEnum.BattleLoad));
+
+        static int OrderOf(WidgetEnum widget) => UIWidgetManager.Inst.FindWidget(widget)!.Transform.Need<UIDepth>().StartOrder;
+    }
+
     private static void RunUntil(Func<bool> isDone)
     {
         for (int frame = 0; !isDone(); frame++)

@@ -40,7 +40,7 @@ public sealed partial class NetManager : LobbyManager, IHearsFirst
         switch (state)
         {
             case SocketOpenOrClose.open:
-                Widget(WidgetEnum.NetworkStatusBad)?.Hide();
+                UIWidgetManager.Inst.FindWidget(WidgetEnum.NetworkStatusBad)?.Hide();
                 break;
             case SocketOpenOrClose.close when OnKicked:
                 break;

@@ -18,8 +18,6 @@ public sealed class ActivityPicMgr : LobbyManager
 
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
-    private static WidgetWindow? Poster => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ActivityPic);
-
     public override void ResetData() => _activityInfo = [];
 
     public override void AskAfterLogin()
@@ -62,8 +60,9 @@ public sealed class ActivityPicMgr : LobbyManager
 
     private void ShowNext()
     {
-        if (_isOnMainScene && !GuideMgr.IsNewcomer && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..]) Poster?.Show(next);
-        else if (Poster is { IsOpen: true } open) open.Hide();
+        if (_isOnMainScene && !GuideMgr.IsNewcomer && Hub.netManager.GameNowState == GameState.InHall && Info() is [var next, ..])
+            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ActivityPic)?.Show(next);
+        else if (UIWidgetManager.Inst.FindWidget(WidgetEnum.ActivityPic) is { IsOpen: true } open) open.Hide();
     }
 }
 

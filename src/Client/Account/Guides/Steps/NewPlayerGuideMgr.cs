@@ -52,7 +52,7 @@ public sealed class NewPlayerGuideMgr : LobbyManager
     {
         HeroList => UIManager.Inst.GetWindow(Windows.HeroList)?.Transform,
         MainScene => UIManager.Inst.GetWindow(Windows.Main)?.Transform,
-        Matching => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)?.Transform,
+        Matching => UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleMatching)?.Transform,
         _ => null,
     };
 }

@@ -69,7 +69,7 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
             yield break;
         }
         // Above the money, too.
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.NewPlayerGuide);
+        Raise();
         base.Show(null);
         _step.Active = true;
         _overlay.TriggerGameObject = target?.GetAll<IButton>().FirstOrDefault()?.Node;
