@@ -50,7 +50,7 @@ public sealed partial class BattleOverMgr : LobbyManager
     {
         if (!ErrCodeMgr.CodeIsTrue(start.Code)) return;
         BattleDataInfo = new BattleData(start);
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
+        Hub.battleWay.Begin(new BattleLoadData((EBattleMode)BattleDataInfo.GameT) { Room = BattleDataInfo });
     }
 
     private static void HideUI() => UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleOver)?.Hide();

@@ -59,6 +59,7 @@ public sealed partial class BattleWay : LobbyManager
         EndLater(PatienceForStart, () => BreakOff(NoAnswer));
     }
 
+    /// <summary>Loads a battle behind its screen, and leads into it.</summary>
     /// <returns>False when there is nothing to begin: it was pressed twice, or told twice.</returns>
     public bool Begin(BattleLoadData battle)
     {
@@ -76,6 +77,7 @@ public sealed partial class BattleWay : LobbyManager
             HideWidget(WidgetEnum.BattleMatching);
         }
         IEnumeratorTool.StartRoutine(Guard(Load(battle), _turn));
+        (UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad) as UIWidget_BattleLoad)?.Present(battle);
         return true;
     }
 

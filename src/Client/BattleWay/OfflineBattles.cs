@@ -44,7 +44,7 @@ public static class OfflineBattles
         BattleLoadData battle = _kinds[kind](++_fought);
         if (battle.Offline is { } match) Hub.mUserInfo.Uid = match.Start.UserId;
         bool hasResult = battle.Offline is not null;
-        UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(battle with
+        Hub.battleWay.Begin(battle with
         {
             Left = (isAbnormal, reason) =>
             {

@@ -27,8 +27,7 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
         });
         _guideSureButton.onClick.AddListener(() =>
         {
-            Hide();
-            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide));
+            if (Hub.battleWay.Begin(new BattleLoadData(EBattleMode.ENoviceGuide))) Hide();
         });
         _guideCancelButton.onClick.AddListener(() =>
         {

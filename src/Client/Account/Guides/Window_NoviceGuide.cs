@@ -42,8 +42,7 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         cell.Need<Image>("hero").Sprite = Hub.ChooseHeroData.HeroFigure(Hub.ChooseHeroData.m_HeroID);
         cell.Need<IButton>().onClick.SetListener(() =>
         {
-            UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleLoad)?.Show(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap));
-            Close();
+            if (Hub.battleWay.Begin(new BattleLoadData(EBattleMode.ENoviceGuide, lesson.basemap))) Close();
         });
     }
 }

@@ -22,15 +22,20 @@ public sealed partial class UIWidget_BattleLoad(string path) : WidgetWindow(path
     [TransformPath("valley")] private readonly Node _valley = null!;
     [TransformPath("logo")] private readonly Image _logo = null!;
 
-    /// <param name="data">The battle to load. What can't begin now isn't shown either.</param>
+    /// <summary>Code that is published after the program begins a battle in this way. The game itself asks <see cref="BattleWay.Begin"/>.</summary>
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
-        if (data is not BattleLoadData load || !Hub.battleWay.Begin(load)) return;
-        ShowTeams(load.CreateStart(Hub.mUserInfo.Uid));
+        if (data is BattleLoadData battle) Hub.battleWay.Begin(battle);
+    }
+
+    /// <summary>For a battle that has begun.</summary>
+    public void Present(BattleLoadData battle)
+    {
+        ShowTeams(battle.CreateStart(Hub.mUserInfo.Uid));
         UpdateProgress(0);
         _logo.Sprite = AnalysisInTranslate.GetResourceObj(LogoPicture) as Sprite;
         _logo.SetNativeSize();
-        base.Show(data, ok);
+        base.Show(battle);
         AudioTool.PlayBGM(Music, fadeInValue: MusicFade, fadeOutValue: MusicFade);
     }
 
