@@ -77,6 +77,8 @@ public sealed partial class InterpretedType
             List<InterpretedField> found = new();
             _size = Base?.Size ?? 0;
             Place(found, isStatic: false, ref _size);
+            // A structure without fields is a value all the same, and needs a place.
+            if (IsValue) _size = Math.Max(_size, 1);
             _size *= Repetitions;
             _isSized = true;
             Place(found, isStatic: true, ref _staticSize);

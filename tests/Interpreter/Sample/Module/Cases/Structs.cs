@@ -41,6 +41,18 @@ public static class Structs
         public double B;
     }
 
+    private readonly struct Nothing
+    {
+        public override string ToString() => "nothing";
+    }
+
+    public static object WithoutFields()
+    {
+        Nothing[] several = [default, new()];
+        object boxed = several[1];
+        return $"{several[0]} {boxed} {boxed.Equals(several[0])}";
+    }
+
     public static object Copying()
     {
         Point a = new(1, 2);
