@@ -63,6 +63,22 @@ public sealed class DomainTests
         Assert.Equal("I am Fenris the wolf", wolf.Greet());
     }
 
+    [Fact]
+    public async Task ThreadsThatMeetNewCodeTogetherDoNotWaitForEachOtherForEver()
+    {
+        for (int turn = 0; turn < 200; turn++)
+        {
+            InterpreterDomain domain = SampleModule.Load("Release");
+            using Barrier start = new(2);
+            Task<object?>[] ways = [.. new[] { "Known", "Unknown" }.Select(way => Task.Run(() =>
+            {
+                start.SignalAndWait();
+                return domain.Invoke("Meetings", way);
+            }))];
+            Assert.Equal([10, 10], await Task.WhenAll(ways).WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

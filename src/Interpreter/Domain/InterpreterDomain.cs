@@ -33,6 +33,12 @@ public sealed partial class InterpreterDomain
     /// <summary>Which callbacks the module can hand to compiled code.</summary>
     public DelegateManager Delegates { get; }
 
+    /// <summary>
+    /// Held by whoever finds out what the module's code means. Types, their layout and their methods ask for each other in any order, so
+    /// all share this one.
+    /// </summary>
+    internal Lock Gate { get; } = new();
+
     internal CodeTypes Code { get; }
 
     internal ObjectBasics Objects { get; }
@@ -88,6 +94,6 @@ public sealed partial class InterpreterDomain
 
     internal MethodBody Translate(InterpretedMethod method)
     {
-        lock (this) return new Translator(method).Translate();
+        lock (Gate) return new Translator(method).Translate();
     }
 }

@@ -8,7 +8,7 @@ internal sealed partial class CodeTypes
     /// <summary>The type for one that compiled code has.</summary>
     public CodeType Of(Type type)
     {
-        lock (domain)
+        lock (domain.Gate)
         {
             if (_compiledTypes.TryGetValue(type, out CodeType? known)) return known;
             return _compiledTypes[type] = Make(NameOf(type), name => Compiled(name, type));
@@ -18,7 +18,7 @@ internal sealed partial class CodeTypes
     /// <summary>From now on values of a structure lie in slots.</summary>
     public void Bind<T>(ValueBinder<T> binder) where T : struct
     {
-        lock (domain)
+        lock (domain.Gate)
         {
             if (_compiledTypes.ContainsKey(typeof(T)))
                 throw new InterpreterException($"The binder of {typeof(T)} comes too late: code that uses the type has run.");

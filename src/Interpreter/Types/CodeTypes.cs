@@ -25,7 +25,7 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
     /// <summary>The type, with the arguments in place of the parameters of its generic type and method.</summary>
     public CodeType Of(TypeReference reference, CodeType[] ofType, CodeType[] ofMethod)
     {
-        lock (domain) return Find(reference, ofType, ofMethod);
+        lock (domain.Gate) return Find(reference, ofType, ofMethod);
     }
 
     private CodeType Find(TypeReference reference, CodeType[] ofType, CodeType[] ofMethod)
@@ -92,6 +92,6 @@ internal sealed partial class CodeTypes(InterpreterDomain domain)
 
     private CodeType Make(string name, Func<string, CodeType> make)
     {
-        lock (domain) return _types.TryGetValue(name, out CodeType? known) ? known : _types[name] = make(name);
+        lock (domain.Gate) return _types.TryGetValue(name, out CodeType? known) ? known : _types[name] = make(name);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class InterpretedType
     /// <summary>The fields of objects come first: a structure can have static ones of its own type, which need to know its size.</summary>
     private List<InterpretedField> LayOut()
     {
-        lock (Domain)
+        lock (Domain.Gate)
         {
             if (_fields is not null) return _fields;
             List<InterpretedField> found = new();

@@ -12,7 +12,7 @@ public sealed partial class InterpretedType
     {
         get
         {
-            lock (_targets)
+            lock (Domain.Gate)
             {
                 if (_targets.TryGetValue(nameof(Equals), out InterpretedMethod? known)) return known;
                 return _targets[nameof(Equals)] = Implicit(nameof(Equals), [Domain.Code.Object], []);
@@ -22,7 +22,7 @@ public sealed partial class InterpretedType
 
     internal InterpretedMethod Target(InterpretedMethod called)
     {
-        lock (_targets)
+        lock (Domain.Gate)
         {
             if (_targets.TryGetValue(called, out InterpretedMethod? known)) return known!;
             InterpretedMethod? found = called.DeclaringType.IsInterface ? Implementation(called) : Override(called);
@@ -48,7 +48,7 @@ public sealed partial class InterpretedType
     /// <summary>The module's own method for a compiled one; none when the class leaves it to its compiled base.</summary>
     internal InterpretedMethod? Target(CompiledMethod called)
     {
-        lock (_targets)
+        lock (Domain.Gate)
         {
             if (_targets.TryGetValue(called, out InterpretedMethod? known)) return known;
             return _targets[called] = Explicit(called) ?? Implicit(called.Name, called.Parameters, called.TypeArguments);
