@@ -14,7 +14,12 @@ internal sealed class Redirections
 
     /// <summary>Redirects all methods of a name.</summary>
     /// <param name="type">A generic one without its arguments.</param>
-    public void Add(Type type, string name, Redirection native) => _names[(type, name)] = native;
+    public void Add(Type type, string name, Redirection native)
+    {
+        if (type.GetMember(name, MemberTypes.Method | MemberTypes.Constructor, CompiledMethods.All | BindingFlags.DeclaredOnly).Length == 0)
+            throw new InterpreterException($"{type} has no {name} to redirect.");
+        _names[(type, name)] = native;
+    }
 
     /// <summary>A generic method is redirected as a whole, whatever its arguments.</summary>
     public Redirection? Find(MethodBase method)

@@ -8,26 +8,32 @@ internal static class AsyncCalls
     private static readonly Type[] _builders =
     [
         typeof(AsyncTaskMethodBuilder), typeof(AsyncTaskMethodBuilder<>), typeof(AsyncValueTaskMethodBuilder), typeof(AsyncValueTaskMethodBuilder<>),
-        typeof(AsyncVoidMethodBuilder), typeof(AsyncIteratorMethodBuilder),
+        typeof(AsyncVoidMethodBuilder),
     ];
 
     public static void AddTo(Redirections calls)
     {
         foreach (Type type in _builders)
         {
-            calls.Add(type, "Create", (in NativeCall call) =>
-                call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));
+            AddWaiting(calls, type);
             calls.Add(type, "Start", Start);
             calls.Add(type, "SetStateMachine", (in NativeCall _) => { });
             calls.Add(type, "SetResult", (in NativeCall call) => Work(call).Finish(call.Count > 1 ? call.Outside(1) : null));
             calls.Add(type, "SetException", (in NativeCall call) => Work(call).Fail((Exception)call.Outside(1)!));
-            calls.Add(type, "AwaitOnCompleted", Wait);
-            calls.Add(type, "AwaitUnsafeOnCompleted", Wait);
             calls.Add(type, "get_Task", Task);
         }
+        AddWaiting(calls, typeof(AsyncIteratorMethodBuilder));
         calls.Add(typeof(AsyncIteratorMethodBuilder), "MoveNext", Start);
         calls.Add(typeof(AsyncIteratorMethodBuilder), "Complete", (in NativeCall _) => { });
         calls.Add(typeof(AsyncVoidMethodBuilder), "SetException", (in NativeCall call) => Throw((Exception)call.Outside(1)!));
+    }
+
+    private static void AddWaiting(Redirections calls, Type type)
+    {
+        calls.Add(type, "Create", (in NativeCall call) =>
+            call.Result.Ref = AsyncWork.Of(call.Method.Owner.Compiled.GetGenericArguments().FirstOrDefault(typeof(object))));
+        calls.Add(type, "AwaitOnCompleted", Wait);
+        calls.Add(type, "AwaitUnsafeOnCompleted", Wait);
     }
 
     private static AsyncWork Work(in NativeCall call) => (AsyncWork)call.Object(0)!;

@@ -18,11 +18,11 @@ internal static class SpanCalls
             calls.Add(type, "Slice", (in NativeCall call) => call.Result.Ref = Slice(Get(call), call, 1));
             calls.Add(type, "ToArray", (in NativeCall call) => call.Result.Ref = Get(call).ToArray());
             calls.Add(type, "ToString", (in NativeCall call) => call.Result.Ref = Get(call).ToString());
-            calls.Add(type, "Clear", (in NativeCall call) =>
-                Get(call).Take(Array.CreateInstance(call.Method.OwnerArguments[0].Compiled, Get(call).Length), Get(call).Length));
-            calls.Add(type, "Fill", Fill);
             calls.Add(type, "CopyTo", (in NativeCall call) => Get(call, 1).Take(Get(call).ToArray(), Get(call).Length));
         }
+        calls.Add(typeof(Span<>), "Clear", (in NativeCall call) =>
+            Get(call).Take(Array.CreateInstance(call.Method.OwnerArguments[0].Compiled, Get(call).Length), Get(call).Length));
+        calls.Add(typeof(Span<>), "Fill", Fill);
         calls.Add(typeof(string), "op_Implicit", (in NativeCall call) => call.Result.Ref = Window.Of((string?)call.Object(0)));
         calls.Add(typeof(MemoryExtensions), "AsSpan", AsSpan);
         calls.Add(typeof(CollectionsMarshal), "SetCount", (in NativeCall call) => CollectionsOf(call.Object(0)!).SetCount(call.Object(0)!, call.Get<int>(1)));
