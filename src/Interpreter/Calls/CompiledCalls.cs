@@ -44,12 +44,13 @@ internal sealed class CallCompiled(CompiledMethod method, Invocation invocation,
 internal sealed class CallBase(CompiledMethod method, Invocation invocation, int self, int to, InterpreterDomain domain) : Producer(to)
 {
     private readonly Type _shape = DelegateShapes.Of(method.Method);
+    private readonly MethodInfo _invoke = DelegateShapes.Of(method.Method).GetMethod("Invoke")!;
 
     public override Instruction? Execute(Frame frame)
     {
         object? instance = domain.Outside(frame.At(self).Ref, method.Method.DeclaringType!);
         Delegate exact = (Delegate)Activator.CreateInstance(_shape, instance, method.Method.MethodHandle.GetFunctionPointer())!;
-        object? value = _shape.GetMethod("Invoke")!.Invoke(exact, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
+        object? value = _invoke.Invoke(exact, BindingFlags.DoNotWrapExceptions, null, invocation.HandOver(frame), null);
         method.Result?.TakeOver(value, ref frame.At(To));
         return Next;
     }

@@ -7,18 +7,23 @@ internal static class Conversions
 {
     public static Instruction Make(StepCode code, Kind from, int to, int a)
     {
-        bool isUnsigned = code.ToString().EndsWith("_Un", StringComparison.Ordinal) || code is StepCode.Conv_U8 or StepCode.Conv_U;
+        bool isUnsigned = IsUnsigned(code);
         return from switch
         {
-            Kind.Int => isUnsigned ? Whole<uint>(code, to, a) : Whole<int>(code, to, a),
-            Kind.Long => isUnsigned ? Whole<ulong>(code, to, a) : Whole<long>(code, to, a),
-            Kind.Float => Whole<float>(code, to, a),
-            Kind.Double => Whole<double>(code, to, a),
+            Kind.Int => isUnsigned ? From<uint>(code, to, a) : From<int>(code, to, a),
+            Kind.Long => isUnsigned ? From<ulong>(code, to, a) : From<long>(code, to, a),
+            Kind.Float => From<float>(code, to, a),
+            Kind.Double => From<double>(code, to, a),
             _ => throw Numbers.Unknown(code, from),
         };
     }
 
-    private static Instruction Whole<T>(StepCode code, int to, int a) where T : unmanaged, INumber<T> => code switch
+    /// <summary>Whether the number that is there counts as one without a sign, which its slot does not tell.</summary>
+    private static bool IsUnsigned(StepCode code) => code is StepCode.Conv_U8 or StepCode.Conv_U or StepCode.Conv_R_Un
+        or StepCode.Conv_Ovf_I1_Un or StepCode.Conv_Ovf_I2_Un or StepCode.Conv_Ovf_I4_Un or StepCode.Conv_Ovf_I8_Un or StepCode.Conv_Ovf_I_Un
+        or StepCode.Conv_Ovf_U1_Un or StepCode.Conv_Ovf_U2_Un or StepCode.Conv_Ovf_U4_Un or StepCode.Conv_Ovf_U8_Un or StepCode.Conv_Ovf_U_Un;
+
+    private static Instruction From<T>(StepCode code, int to, int a) where T : unmanaged, INumber<T> => code switch
     {
         StepCode.Conv_I1 => new Convert<T, sbyte, int>(to, a),
         StepCode.Conv_U1 => new Convert<T, byte, int>(to, a),

@@ -31,7 +31,7 @@ internal sealed partial class Translator
         else if (called.Method.IsStatic) Emit(new CallStatic(invocation, PushResult(called.Result), called.Result));
         else if (isOnValue) Emit(new CallOnValue(called, exact ?? called.Owner, invocation, given[0].At, PushResult(called.Result), _domain));
         else if (!isVirtual && called.Method.IsVirtual && called.Method.DeclaringType is { } basic && (basic == typeof(object) || basic == typeof(ValueType)))
-            Emit(new CallBasic(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
+            Emit(CallPlain.Make(called.Name, [.. given.Select(operand => operand.At)], PushResult(called.Result)));
         else if (!isVirtual && called.Method is { IsVirtual: true, IsFinal: false } && given[0].Type.Own is not null)
             Emit(new CallBase(called, invocation, given[0].At, PushResult(called.Result), _domain));
         else Emit(new CallCompiled(called, invocation, Places(given), PushResult(called.Result), _domain));
