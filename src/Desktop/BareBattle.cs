@@ -10,7 +10,7 @@ internal static class BareBattle
 
     public static void Prepare()
     {
-        SqliteLoder.Load(Folders.Packaged);
+        SqliteLoder.LoadAtOnce(Folders.Packaged);
         Managers.Fill();
         Stage.Art = Art;
     }

@@ -69,7 +69,7 @@ internal static class Bench
     private static void MeasureTables()
     {
         const int warmUp = 30000, lookUps = 20000;
-        SqliteLoder.Load(Folders.Packaged);
+        SqliteLoder.LoadAtOnce(Folders.Packaged);
         int[] ids = [.. SqliteHelper.DB.GetTable<Translate>().Select(row => row.Id)];
         LookUp(ids, warmUp);
         Stopwatch watch = Stopwatch.StartNew();

@@ -35,6 +35,7 @@ public static class BDebug
         if (IsOn(type)) Foundation.Log.Info(Filled(format, args));
     }
 
+    /// <summary>Goes by the switch and the mask like all others. A fault that has to be told in any case goes to <see cref="Foundation.Log"/>.</summary>
     public static void LogError(object? s, LogType type)
     {
         if (IsOn(type)) Foundation.Log.Error(Text(s));

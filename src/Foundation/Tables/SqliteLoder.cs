@@ -20,6 +20,15 @@ public static partial class SqliteLoder
 
     public static void Load(string root) => connectionDB(root, Database, OpenFlags.ReadOnly);
 
+    /// <summary>For programs without frames, in which nothing could be fetched later: throws when the tables aren't there.</summary>
+    public static void LoadAtOnce(string root)
+    {
+        string file = FileBelow(root, Database);
+        bool isThere = File.Exists(file);
+        if (isThere) Load(root);
+        if (!isThere || Connection is null) throw new FileNotFoundException($"There are no tables to read: {file}");
+    }
+
     public static void connectionDB(string path, string dbName, OpenFlags flags)
     {
         Connection?.Close();

@@ -77,6 +77,10 @@ public sealed class LoaderTests : IRoutineRunner, IDisposable
     }
 
     [Fact]
+    public void WithoutFramesMissingTablesEndTheProgram() =>
+        Assert.Throws<FileNotFoundException>(() => SqliteLoder.LoadAtOnce("nowhere"));
+
+    [Fact]
     public void NewTablesReachThePackagesOfAllPlatforms()
     {
         (Folders.Data, Folders.Packaged) = (IPath.Combine(Folders.Persistent, "tree"), IPath.Combine(Folders.Persistent, "packed"));

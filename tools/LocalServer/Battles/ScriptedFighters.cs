@@ -41,7 +41,7 @@ internal sealed class ScriptedFighters(World world) : IFighters, IDisposable
 
     private static void Prepare(string content)
     {
-        SqliteLoder.Load(content);
+        SqliteLoder.LoadAtOnce(content);
         OwnCode.Add(typeof(MobaGameSys).Assembly);
         Managers.Fill();
     }
