@@ -6,16 +6,15 @@ namespace Valley.Interface;
 /// <summary>Loads the widgets once and hands them out by their numbers.</summary>
 public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWidgetAttribute>
 {
-    private const float SecondsToSettle = 0.1f;
+    private readonly Loader<WidgetWindow> _loader;
 
-    private readonly LoadsUnderWay _loads = new();
-    private Dictionary<int, WidgetWindow> _widgetWindows = [];
+    public UIWidgetManager() => _loader = new(id => Find(id) is not null, CreateWindow) { SecondsToSettle = 0.1f };
 
     public Node? Top { get; private set; }
 
     public override void Init()
     {
-        _widgetWindows = [];
+        _loader.Known.Clear();
         Top = Scenes.Find("UIRoot/Top");
         BDebug.Log("UIRoot/Top", "red", LogType.UI);
     }
@@ -27,32 +26,14 @@ public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWid
         return null;
     }
 
-    public void LoadWidget(params ReadOnlySpan<int> ids)
-    {
-        foreach (int id in ids)
-        {
-            if (_widgetWindows.TryGetValue(id, out WidgetWindow? known))
-            {
-                if (known.IsLoad) BDebug.Log("已经加载过并未卸载" + id, "red", LogType.UI);
-            }
-            else if (CreateWindow(id) is { } widget)
-            {
-                _widgetWindows[id] = widget;
-                widget.Load();
-                if (!widget.IsLoad) continue;
-                widget.Transform.GetOrAdd<UIDepth>();
-                BDebug.Log($"加载{id}", LogType.UI);
-            }
-            else BDebug.Log("不存在UI:" + id, "red", LogType.UI);
-        }
-    }
+    public void LoadWidget(params ReadOnlySpan<int> ids) => _loader.Load(ids);
 
     /// <param name="progress">All and done, after each widget. One that can't be loaded counts as done.</param>
     public void AsyncLoadWindows(List<int> ids, Action<int, int>? progress = null)
     {
         int done = 0;
-        LoadsUnderWay.ReportUnknown(ids.Where(id => Find(id) is null));
-        foreach (int id in ids) BeginLoad(id, () => progress?.Invoke(ids.Count, ++done));
+        _loader.ReportUnknown(ids);
+        foreach (int id in ids) _loader.Begin(id, () => progress?.Invoke(ids.Count, ++done));
     }
 
     public WidgetWindow? GetWidgetWindow(WidgetEnum widget) => GetWidgetWindow((int)widget);
@@ -68,12 +49,12 @@ public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWid
     public WidgetWindow? FindWidget(WidgetEnum widget) => FindWidget((int)widget);
 
     /// <summary>A loaded widget, left where it lies: for who asks, changes or hides it.</summary>
-    public WidgetWindow? FindWidget(int id) => _widgetWindows.TryGetValue(id, out WidgetWindow? widget) && widget.IsLoad ? widget : null;
+    public WidgetWindow? FindWidget(int id) => _loader.Known.TryGetValue(id, out WidgetWindow? widget) && widget.IsLoad ? widget : null;
 
     /// <summary>What is open now lies above all that is shown meanwhile.</summary>
     public void StayAbove(Action show)
     {
-        int[] open = [.. _widgetWindows.Where(widget => widget.Value.IsOpen).OrderBy(widget => widget.Value.Transform.SiblingIndex).Select(widget => widget.Key)];
+        int[] open = [.. _loader.Known.Where(widget => widget.Value.IsOpen).OrderBy(widget => widget.Value.Transform.SiblingIndex).Select(widget => widget.Key)];
         show();
         foreach (int id in open)
             if (GetWidgetWindow(id) is { IsOpen: true } widget) widget.Transform.SetAsLast();
@@ -81,29 +62,9 @@ public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWid
 
     public void CloseAllWidgetWindows()
     {
-        foreach (WidgetWindow widget in _widgetWindows.Values.ToArray())
+        foreach (WidgetWindow widget in _loader.Known.Values.ToArray())
             if (widget.Transform is { IsDestroyed: false, ActiveInTree: true }) widget.Hide();
     }
 
     private ClassData? Find(int id) => GetClassData(id.ToString());
-
-    private void BeginLoad(int id, Action whenDone)
-    {
-        if (_loads.Join(id, whenDone)) return;
-        if (!_widgetWindows.TryGetValue(id, out WidgetWindow? known) && Find(id) is not null)
-        {
-            WidgetWindow widget = _widgetWindows[id] = CreateWindow(id)!;
-            _loads.Begin(id, whenDone);
-            widget.AsyncLoad(() => IEnumeratorTool.WaitingForExec(SecondsToSettle, () => Arrive(id, widget)));
-            return;
-        }
-        if (known is { IsLoad: true }) Log.Error("已经加载过并未卸载" + id);
-        whenDone();
-    }
-
-    private void Arrive(int id, WidgetWindow widget)
-    {
-        if (widget.IsLoad) widget.Transform.GetOrAdd<UIDepth>();
-        _loads.End(id);
-    }
 }

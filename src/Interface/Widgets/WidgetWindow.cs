@@ -8,36 +8,9 @@ namespace Valley.Interface;
 /// Something small that lies above the windows: a dialog, a toast, a tooltip. Raised by
 /// <see cref="UIWidgetManager.GetWidgetWindow"/> and then <see cref="Show"/>.
 /// </summary>
-public abstract class WidgetWindow(string path) : IListenerOwner
+public abstract class WidgetWindow(string path) : Loadable(path)
 {
-    private readonly string _resourcePath = path;
-    private bool _isDropped;
-
-    public Node Transform { get; private set; } = null!;
-
-    public bool IsLoad { get; private set; }
-
     public bool IsOpen { get; private set; }
-
-    bool IListenerOwner.IsGone => Transform is { IsDestroyed: true };
-
-    public void Load()
-    {
-        BDebug.Log(_resourcePath, "yellow", LogType.UI);
-        if (BResources.Load<Template>(_resourcePath) is { } template) Instantiate(template);
-        else Log.Error("窗口资源不存在:" + _resourcePath);
-    }
-
-    /// <param name="callback">Comes in a later frame, also when there is no template.</param>
-    public void AsyncLoad(Action? callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
-    {
-        if (template is null) Log.Error("窗口资源不存在:" + _resourcePath);
-        else if (!_isDropped) Instantiate(template);
-        callback?.Invoke();
-    });
-
-    /// <summary>Once, when the template is there.</summary>
-    public virtual void Init() { }
 
     public virtual void Show(object? data, Action? ok = null, Action? cancel = null) => Appear();
 
@@ -58,7 +31,7 @@ public abstract class WidgetWindow(string path) : IListenerOwner
     /// <summary>One that is still on its way never comes.</summary>
     internal void Drop()
     {
-        _isDropped = true;
+        GiveUp();
         if (IsLoad) Destroy();
     }
 
@@ -77,20 +50,14 @@ public abstract class WidgetWindow(string path) : IListenerOwner
         Entrance.PlayAll(Transform);
     }
 
-    private void Instantiate(Template template)
+    private protected sealed override void Furnish(Template template)
     {
         Transform = template.Copy(UIWidgetManager.Inst.Top);
         Transform.Active = true;
+        Transform.GetOrAdd<UIDepth>();
         IsLoad = true;
         UITools.AutoSetTransforPathFromWidget(this);
-        try
-        {
-            ListenerOwner.Run(this, Init);
-        }
-        catch (Exception fault)
-        {
-            BDebug.LogError($"{GetType().FullName} 初始化出现错误:\n{fault.Message}", LogType.UI);
-        }
+        Start();
         Hide();
     }
 }

@@ -8,24 +8,18 @@ namespace Valley.Interface;
 /// A full-screen window. Its fields with a <see cref="TransformPath"/> are set when <see cref="Init"/> comes; there it
 /// hooks its buttons, listens to its managers and registers the messages it understands.
 /// </summary>
-public abstract class AWindow : IListenerOwner
+public abstract class AWindow : Loadable
 {
-    private readonly string _resourcePath = "";
     private readonly Dictionary<string, SubWindow> _subWindowsDictionary = [];
     private Dictionary<string, Action<WindowData>> _callbackMap = [];
     private Vector2 _pos;
-    private bool _isDropped;
 
-    protected AWindow(string path) => _resourcePath = path;
+    protected AWindow(string path) : base(path) { }
 
     /// <summary>A part of a window that is loaded already.</summary>
-    protected AWindow(Node transform) => TakeRoot(transform);
-
-    public Node Transform { get; private set; } = null!;
+    protected AWindow(Node transform) : base("") => TakeRoot(transform);
 
     public bool IsClose { get; private set; }
-
-    public bool IsLoad { get; private set; }
 
     /// <summary>Nothing in windows of a single page.</summary>
     internal WindowTab? Tabs { get; set; }
@@ -33,26 +27,9 @@ public abstract class AWindow : IListenerOwner
     /// <summary>A locked window can't be shown.</summary>
     public bool IsLock { get; set; }
 
-    bool IListenerOwner.IsGone => Transform is { IsDestroyed: true };
+    public string GetResourcePath() => Path;
 
-    public string GetResourcePath() => _resourcePath;
-
-    public void Load()
-    {
-        if (BResources.Load<Template>(_resourcePath) is { } template) Instantiate(template);
-        else Log.Error("窗口资源不存在:" + _resourcePath);
-    }
-
-    /// <param name="callback">Comes in a later frame, also when there is no template.</param>
-    public void AsyncLoad(Action callback) => BResources.AsyncLoad<Template>(_resourcePath, template =>
-    {
-        if (template is null) BDebug.LogError("窗口资源不存在:" + GetType().FullName, LogType.UI);
-        else if (!_isDropped) Instantiate(template);
-        callback();
-    });
-
-    /// <summary>Once, when the template is there. Windows call the base first.</summary>
-    public virtual void Init() => _callbackMap = [];
+    public override void Init() => _callbackMap = [];
 
     public virtual void Close()
     {
@@ -64,7 +41,7 @@ public abstract class AWindow : IListenerOwner
     public virtual void BackTrack()
     {
         Close();
-        if (_resourcePath != "") UIManager.Inst.ShowLastWindow(_resourcePath, UILayer.Bottom, null);
+        if (Path != "") UIManager.Inst.ShowLastWindow(Path, UILayer.Bottom, null);
     }
 
     public virtual void Open(WindowData? data)
@@ -77,11 +54,11 @@ public abstract class AWindow : IListenerOwner
 
     public virtual void Destroy()
     {
-        _isDropped = true;
+        GiveUp();
         BResources.Destroy(Transform);
         foreach (SubWindow part in _subWindowsDictionary.Values) part.Destroy();
         IsLoad = false;
-        BResources.UnloadAsset<Template>(_resourcePath, false);
+        BResources.UnloadAsset<Template>(Path, false);
     }
 
     /// <summary>The last handler of a name counts.</summary>
@@ -116,14 +93,13 @@ public abstract class AWindow : IListenerOwner
         return null;
     }
 
-    private void Instantiate(Template template)
+    private protected sealed override void Furnish(Template template)
     {
         // Below its layer from the start: there the window has its real size when Init measures something.
         TakeRoot(template.Copy(UIManager.Inst.Bottom));
         Parking.Park(Transform);
         IsClose = IsLoad = true;
-        // One room that can't be furnished keeps nobody out of the others.
-        Foreign.Run(() => ListenerOwner.Run(this, Init));
+        Start();
     }
 
     private void TakeRoot(Node root)

@@ -5,37 +5,19 @@ namespace Valley.Interface;
 
 public sealed partial class UIManager
 {
-    private readonly LoadsUnderWay _loads = new();
-
     /// <summary>Art in the editor is read file by file: the picture gets a chance in between.</summary>
     public bool LoadsInTurn { get; set; }
 
-    public void LoadWindows(params ReadOnlySpan<int> ids)
-    {
-        foreach (int id in ids)
-        {
-            if (GetWindow(id) is { } known)
-            {
-                if (known.IsLoad) BDebug.Log("已经加载过并未卸载" + id, "red", LogType.UI);
-            }
-            else if (CreateWindow(id) is { } window)
-            {
-                _windowMap[id] = window;
-                window.Load();
-                if (window.IsLoad) _messages.HandOver(id, window.SendMessage);
-            }
-            else BDebug.Log("不存在UI:" + id, "red", LogType.UI);
-        }
-    }
+    public void LoadWindows(params ReadOnlySpan<int> ids) => _loader.Load(ids);
 
     /// <param name="progress">All and done, after each window. One that can't be loaded counts as done.</param>
     public void AsyncLoadWindows(List<int> ids, Action<int, int>? progress = null)
     {
         int[] distinct = [.. ids.Distinct()];
         int done = 0;
-        LoadsUnderWay.ReportUnknown(distinct.Where(id => GetClassData(id) is null));
+        _loader.ReportUnknown(distinct);
         if (LoadsInTurn) IEnumeratorTool.StartRoutine(LoadInTurn(distinct, Count));
-        else foreach (int id in distinct) BeginLoad(id, Count);
+        else foreach (int id in distinct) _loader.Begin(id, Count);
 
         void Count() => progress?.Invoke(distinct.Length, ++done);
     }
@@ -44,7 +26,7 @@ public sealed partial class UIManager
     {
         foreach (int id in ids)
         {
-            if (_windowMap.Remove(id, out AWindow? window)) End(window);
+            if (_loader.Known.Remove(id, out AWindow? window)) End(window);
             else Log.Error($"不存在UI：{id}");
         }
     }
@@ -59,34 +41,12 @@ public sealed partial class UIManager
     {
         foreach (int id in ids)
         {
-            if (GetWindow(id) is null && GetClassData(id) is not null)
+            if (_loader.IsNew(id))
             {
                 yield return null;
                 yield return null;
             }
-            BeginLoad(id, whenDone);
+            _loader.Begin(id, whenDone);
         }
-    }
-
-    private void BeginLoad(int id, Action whenDone)
-    {
-        if (_loads.Join(id, whenDone)) return;
-        if (GetWindow(id) is null && GetClassData(id) is not null)
-        {
-            AWindow window = _windowMap[id] = CreateWindow(id)!;
-            _loads.Begin(id, whenDone);
-            window.AsyncLoad(() => Arrive(id, window));
-            return;
-        }
-        if (GetWindow(id) is { IsLoad: true }) Log.Error("已经加载过并未卸载" + id);
-        whenDone();
-    }
-
-    private void Arrive(int id, AWindow window)
-    {
-        _loads.End(id);
-        if (!window.IsLoad) return;
-        window.Transform.GetOrAdd<UIDepth>();
-        _messages.HandOver(id, window.SendMessage);
     }
 }

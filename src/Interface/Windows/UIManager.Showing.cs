@@ -45,7 +45,7 @@ public sealed partial class UIManager
     /// <summary>Much may have changed at once: what is open shows it anew, on the page on which the player is.</summary>
     public void RenewWindows() => UIWidgetManager.Inst.StayAbove(() =>
     {
-        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray())
+        foreach (AWindow window in _loader.Known.Values.Where(IsOpen).ToArray())
         {
             string? page = window.Tabs?.Chosen;
             window.Close();
@@ -56,7 +56,7 @@ public sealed partial class UIManager
 
     public void CloseAllWindows()
     {
-        foreach (AWindow window in _windowMap.Values.Where(IsOpen).ToArray()) window.Close();
+        foreach (AWindow window in _loader.Known.Values.Where(IsOpen).ToArray()) window.Close();
     }
 
     /// <summary>The way back: opens the window from which the one with this template was opened; in the end that is the main one.</summary>

@@ -12,7 +12,9 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
     private const int NoWindow = -10000;
 
     private readonly WaitingMessages<WindowData> _messages = new();
-    private Dictionary<int, AWindow> _windowMap = [];
+    private readonly Loader<AWindow> _loader;
+
+    public UIManager() => _loader = new(id => GetClassData(id) is not null, CreateWindow, (id, window) => _messages.HandOver(id, window.SendMessage));
 
     public Node? Bottom { get; private set; }
     public Node? Center { get; private set; }
@@ -20,7 +22,7 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
 
     public override void Init()
     {
-        _windowMap = [];
+        _loader.Known.Clear();
         _windowProcess = [];
         Bottom = Scenes.Find("UIRoot/Bottom");
         Center = Scenes.Find("UIRoot/Center");
@@ -36,12 +38,12 @@ public sealed partial class UIManager : ManagerBase<UIManager, UIAttribute>
 
     public AWindow? GetWindow(Windows window) => GetWindow((int)window);
 
-    public AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
+    public AWindow? GetWindow(int id) => _loader.Known.GetValueOrDefault(id);
 
     /// <summary>The number of the window with this template.</summary>
     public int GetWindow(string resourcePath)
     {
-        foreach ((int id, AWindow window) in _windowMap)
+        foreach ((int id, AWindow window) in _loader.Known)
             if (window.GetResourcePath() == resourcePath) return id;
         return NoWindow;
     }

@@ -105,6 +105,19 @@ public sealed class WindowManagerTests : WindowTest
     }
 
     [Fact]
+    public void A_window_that_was_dropped_on_its_way_comes_when_it_is_asked_for_again()
+    {
+        Register(Main);
+        Windows.AsyncLoadWindows([Main]);
+        Windows.UnLoadWindows(Main);
+        Windows.AsyncLoadWindows([Main]);
+        RunFrames(5);
+        Assert.True(Window(Main).IsLoad);
+        Assert.Single(Windows.Bottom!.Children);
+        Assert.Empty(TakeErrors());
+    }
+
+    [Fact]
     public void A_closed_window_stays_ready_out_of_sight_and_a_gone_one_hears_nothing_more()
     {
         LoadAll();

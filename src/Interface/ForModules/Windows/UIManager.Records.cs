@@ -20,8 +20,8 @@ public sealed partial class UIManager
 
     public void UnLoadALLWindows()
     {
-        AWindow[] all = [.. _windowMap.Values];
-        _windowMap.Clear();
+        AWindow[] all = [.. _loader.Known.Values];
+        _loader.Known.Clear();
         _messages.Clear();
         foreach (AWindow window in all) End(window);
     }

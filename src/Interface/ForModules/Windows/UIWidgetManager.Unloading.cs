@@ -8,14 +8,14 @@ public sealed partial class UIWidgetManager
     {
         foreach (int id in ids)
         {
-            if (_widgetWindows.Remove(id, out WidgetWindow? widget)) widget.Drop();
+            if (_loader.Known.Remove(id, out WidgetWindow? widget)) widget.Drop();
             else Log.Error($"不存在UI：{id}");
         }
     }
 
     public void UnLoadallWidget()
     {
-        foreach (WidgetWindow widget in _widgetWindows.Values) widget.Drop();
-        _widgetWindows.Clear();
+        foreach (WidgetWindow widget in _loader.Known.Values) widget.Drop();
+        _loader.Known.Clear();
     }
 }
