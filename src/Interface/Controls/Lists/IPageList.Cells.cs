@@ -65,12 +65,13 @@ public partial class IPageList
 
     private void FillCells(int count)
     {
-        int kept = m_IsClearList ? 0 : Math.Min(count, Math.Max(0, m_MaxCount));
+        int kept = m_IsClearList || _needsLayout ? 0 : Math.Min(count, m_MaxCount);
         for (int i = kept; i < _cellInfos.Length; i++) SetPoolsObj(_cellInfos[i].obj);
         Array.Resize(ref _cellInfos, count);
         IPageListItem.PrepareNames(count);
         for (int i = kept; i < count; i++) _cellInfos[i] = new CellInfo(PlaceOf(i, count));
         m_MaxCount = count;
+        _needsLayout = false;
         Centre();
         for (int i = 0; i < _cellInfos.Length; i++)
         {

@@ -7,6 +7,9 @@ public partial class IPageList
 {
     private float _leastLength, _leastBreadth;
 
+    /// <summary>No cell stays where it is, as after a change of their size.</summary>
+    private bool _needsLayout = true;
+
     private float PlaneBreadth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
 
     private int MostAcross => Math.Max(1, (int)((PlaneBreadth + m_SpacingY) / (_leastBreadth + m_SpacingY)));
@@ -22,7 +25,7 @@ public partial class IPageList
     private void FillRow()
     {
         int row = MostAcross;
-        if (row != m_Row) m_MaxCount = -1;
+        _needsLayout |= row != m_Row;
         m_Row = row;
         if (HasWholeLines) Resize(CrossAxis, BreadthFor(row));
     }
@@ -42,7 +45,7 @@ public partial class IPageList
         const float unevenness = 2;
         int fewest = LinesOf(MostAcross), most = (int)((PlaneLength + m_SpacingX) / (_leastLength + m_SpacingX));
         int lines = Enumerable.Range(fewest, Math.Max(1, most - fewest + 1)).MinBy(Misfit), row = RowOf(lines);
-        if (row != m_Row || count != m_MaxCount) m_MaxCount = -1;
+        _needsLayout |= row != m_Row || count != m_MaxCount;
         m_Row = row;
         Resize(CrossAxis, BreadthFor(row));
         Resize(MainAxis, LengthFor(lines));
@@ -68,7 +71,7 @@ public partial class IPageList
         if (size == (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) return;
         if (axis == Axis.Horizontal) m_CellObjectWidth = size;
         else m_CellObjectHeight = size;
-        m_MaxCount = -1;
+        _needsLayout = true;
         foreach (Node cell in _spareCells.Concat(_cellInfos.Select(info => info.obj).OfType<Node>())) cell.Rect!.SetSize(axis, size);
     }
 }

@@ -61,6 +61,7 @@ public partial class IPageList : ScrollView
     /// <summary>The cells have been placed anew: for companions that shift them.</summary>
     internal Action? CellsPlaced;
 
+    /// <summary>The rows it shows; -1 before the first ones.</summary>
     public int m_MaxCount { get; private set; } = -1;
 
     /// <summary>Where the content was when the last cell came into view.</summary>
@@ -73,7 +74,7 @@ public partial class IPageList : ScrollView
         UpdateSize();
         GrowCells(count);
         FitContent(count);
-        if (count != m_MaxCount) MoveAlong(0);
+        if (_needsLayout || count != m_MaxCount) MoveAlong(0);
         FillCells(count);
         ShowArrows();
         if (Overhang >= LeastOverhang) CellsPlaced?.Invoke();
