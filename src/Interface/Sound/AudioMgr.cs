@@ -19,7 +19,6 @@ public sealed partial class AudioMgr
         m_AudioSourceList = [.. Enum.GetNames<EAudioType>().Select(type => new Node(type, root).Add<AudioSource>())];
         m_AudioSourceList[(int)EAudioType.Bgm].IsMusic = true;
         DefaultAudioListener = new Node("Listener", root).Add<AudioListener>();
-        Toggle.Pressed = InterfaceSound.PlaySwitch;
     }
 
     /// <summary>Stays through all scene changes; only when everything begins anew there is a new one.</summary>

@@ -34,10 +34,10 @@ public sealed class InterfaceSoundTests : LobbyTest
     public void A_switch_sounds_only_for_who_presses_it()
     {
         Toggle toggle = new Node("switch").Add<Toggle>();
-        _ = AudioMgr.Inst;
-        toggle.IsOn = true;
-        Assert.Empty(Heard());
         toggle.OnPointerClick(new PointerEvent());
+        toggle.IsOn = false;
+        Assert.Equal(["on"], Heard());
+        toggle.IsOn = true;
         toggle.OnPointerClick(new PointerEvent());
         Assert.Equal(["off", "on"], Heard());
     }
