@@ -35,9 +35,10 @@ public abstract class WidgetWindow(string path) : Loadable(path)
         if (IsLoad) Destroy();
     }
 
-    /// <summary>What a caller wants to say: a whole number stands for a text of the tables.</summary>
+    /// <summary>What a caller wants to say: a whole number stands for a text of the tables, unless it comes as <see cref="Words"/>.</summary>
     protected static string TextOf(object? content)
     {
+        if (content is Words words) return words.Text;
         string text = content?.ToString() ?? "";
         return int.TryParse(text, out int id) ? AnalysisInTranslate.GetTableInTranslate(id) : text;
     }

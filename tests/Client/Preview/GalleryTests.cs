@@ -51,6 +51,13 @@ public sealed class GalleryTests : EngineTest
     }
 
     [Fact]
+    public void Words_that_look_like_the_number_of_a_text_are_shown_as_they_are()
+    {
+        Popups.Say("130100101");
+        Assert.Equal("130100101", Find("UIWidget_SingleSelect/panel/txt_Content").Need<Text>().text);
+    }
+
+    [Fact]
     public void Escape_answers_a_question_unless_it_came_by_itself()
     {
         WidgetWindow dialog = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.DoubleSelect)!;
