@@ -18,6 +18,18 @@ public sealed class ResultTests : LobbyTest
         Assert.Equal([EIconType.FirstBlood], honours[3]);
     }
 
+    [Fact]
+    public void The_history_marks_a_double_kill_beside_a_triple_one()
+    {
+        c2s_info_game_gameOver end = new() { FirstBlood = 2 };
+        end.UserArr.Add([Player(1, gold: 500, doubles: 2, triples: 1), Player(2, gold: 20)]);
+        CombatLog record = new(new s2c_info_main_getGameRecordList.Types.record_simple { Info = end }, Hub.mUserInfo);
+        Assert.Equal([0, 1, 3], MarksOf(1));
+        Assert.Equal([8], MarksOf(2));
+
+        IEnumerable<int> MarksOf(int uid) => Enumerable.Range(0, 9).Where(mark => CombatLogMgr.Honor(record, uid, mark));
+    }
+
     [Theory]
     [InlineData(5, 30, 50, 60, new[] { 80, 100 })]
     [InlineData(5, 70, 50, 20, new[] { 100 })]

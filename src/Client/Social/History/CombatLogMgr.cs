@@ -6,12 +6,8 @@ namespace Valley.Client;
 /// <summary>The battles that the player has fought lately, as the server keeps them.</summary>
 public sealed class CombatLogMgr : LobbyManager
 {
-    /// <summary>What a player can have the most of in a battle, as marks 3 to 7 show it.</summary>
-    private static readonly Func<PlayerBattleData, int>[] _most =
-    [
-        player => player.GoldCount, player => player.ToppleTowersCount, player => player.HeroDamage, player => player.HeroTakeDamage,
-        player => player.KillCount,
-    ];
+    /// <summary>The mark from which on they are for the most of something.</summary>
+    private const int FirstOfMost = 3;
 
     public List<CombatLog> combatLogs { get; private set; } = [];
 
@@ -24,7 +20,7 @@ public sealed class CombatLogMgr : LobbyManager
 
     public void Take(s2c_info_main_getGameRecordList reply) => combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];
 
-    /// <summary>Whether a player has earned one of the nine marks. Equals share what there is most of; nobody has it for nothing.</summary>
+    /// <summary>Whether a player has earned one of the nine marks. Unlike the result's medals, a triple kill leaves the double one its own.</summary>
     public static bool Honor(CombatLog record, int uid, int index)
     {
         if (record.allInfos.Find(one => one.id == uid)?.Data is not { } player) return false;
@@ -33,12 +29,9 @@ public sealed class CombatLogMgr : LobbyManager
             0 => player.DoubleKillCount > 0,
             1 => player.TripleKillCount > 0,
             2 => player.GodLikeCount > 0,
-            >= 3 and <= 7 => HasMost(_most[index - 3]),
             8 => record.firstBlood == uid,
-            _ => false,
+            _ => MostOfAll.MedalsOf(player, [.. record.allInfos.Select(one => one.Data)]).Contains(index - FirstOfMost),
         };
-
-        bool HasMost(Func<PlayerBattleData, int> value) => value(player) != 0 && value(player) >= record.allInfos.Max(one => value(one.Data));
     }
 }
 
