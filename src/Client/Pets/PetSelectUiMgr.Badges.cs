@@ -15,6 +15,7 @@ public sealed partial class PetSelectUiMgr
 
     public bool CanLevelUp(int petid) => Unlock(petid) && LvNext(Info(petid).Lv) is > 0 and var need && Info(petid).lvAt >= need;
 
+    /// <summary>The badge calls only for a level that leaves some gold over; the button takes the last coin, too.</summary>
     public void SetRemind()
     {
         Hub.redPointMgr.SetRedPointNum(

@@ -61,6 +61,9 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     public bool HasSkin(int petid, int skin) => Unlock(petid) && Info(petid).skinList.Contains(skin)
         && (!experienceSkil.TryGetValue(skin, out int end) || Now < end);
 
+    /// <summary>With the end of its trial a pet or its skin is gone. A hero still has that second.</summary>
+    public static int LastSecond(int trialEnd) => trialEnd - 1;
+
     /// <summary>After the trial of what it wore a pet has its own skin again.</summary>
     public int WornSkin(int petid)
     {

@@ -81,6 +81,6 @@ public sealed partial class SubWindow_PetDate
         _lockedMark.Rect.SetSize(Axis.Vertical, isPetOwned ? LockHeight : LockHeightAlone);
         Wanted wanted = PetSelectUiMgr.MRskin(skin) == skin ? new(ItemType.Pet, ItemOwner.Pet, Pet) : new(ItemType.Skin, ItemOwner.Pet, skin);
         if (!isOwned) _ways.Show(Pets.WayGetPet(skin), Pets.TrialCard(skin), wanted);
-        _countdown.Start(isOwned ? Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit) - 1 : 0);
+        _countdown.Start(isOwned ? PetSelectUiMgr.LastSecond(Pets.experienceSkil.GetValueOrDefault(skin, Pets.Info(Pet).timeLimit)) : 0);
     }
 }

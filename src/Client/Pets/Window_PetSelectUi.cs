@@ -91,7 +91,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
 
     private static (string Text, Color Color) StateOf(PetDate pet)
     {
-        if (pet.timeLimit > 0) return (TrialTime.Left(pet.timeLimit - 1), _trial);
+        if (pet.timeLimit > 0) return (TrialTime.Left(PetSelectUiMgr.LastSecond(pet.timeLimit)), _trial);
         return Pets.CanLevelUp(pet.id) ? (AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.CanLevelUp), _good) : ("", Color.White);
     }
 

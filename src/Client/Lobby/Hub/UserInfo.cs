@@ -34,7 +34,10 @@ public sealed class UserInfo(TimeProvider? time = null)
     /// <summary>The code by which friends find the player.</summary>
     public string UidCode { get; private set; } = "";
 
-    /// <summary>Bit n: step n of the first-login guide is done.</summary>
+    /// <summary>
+    /// What happens once for each player, by its bit: 0 for the free rename, 1 to 3 for the gifts for top-ups, 4 and 5 for the
+    /// steps of the first login.
+    /// </summary>
     public int Guide { get; set; }
 
     /// <summary>All that the player has ever paid.</summary>
