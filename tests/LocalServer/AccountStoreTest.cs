@@ -131,6 +131,28 @@ public sealed class AccountStoreTest : IDisposable
     }
 
     [Fact]
+    public void Accounts_that_are_damaged_while_the_server_runs_leave_their_copy_as_it_was()
+    {
+        using (World world = Start()) Earn(world, new TestClient(world, "anna").Player);
+        using (Start()) File.WriteAllBytes(Database, new byte[5000]);
+
+        using World again = Start();
+
+        Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
+    }
+
+    [Fact]
+    public void When_the_copy_is_damaged_as_well_the_server_begins_anew()
+    {
+        Start().Dispose();
+        foreach (string file in (string[])[Database, Path.Combine(_folder, "accounts.copy")]) File.WriteAllBytes(file, new byte[5000]);
+
+        using World again = Start();
+
+        Assert.Empty(again.Players.All);
+    }
+
+    [Fact]
     public void A_second_server_does_not_touch_the_accounts_of_the_first()
     {
         using World first = Start();

@@ -50,11 +50,27 @@ internal sealed class AccountDatabase : IDisposable
     /// <summary>Waits until all that was saved lies on the disk.</summary>
     public void Secure() => Connection.Execute("pragma wal_checkpoint");
 
-    /// <summary>Leaves a copy for the day on which the file turns out to be damaged.</summary>
+    /// <summary>Leaves a copy for the day on which the file turns out to be damaged. If it is already, the last copy is worth more.</summary>
     public void Dispose()
     {
         Connection.Dispose();
-        FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
+        if (ReadWhole(_file) is not null) FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
+    }
+
+    /// <summary>None when a part of the file is damaged.</summary>
+    private static List<Account>? ReadWhole(string file)
+    {
+        try
+        {
+            using TableConnection connection = OpenAlone(file);
+            connection.CheckWhole();
+            return Read(connection);
+        }
+        catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException)
+        {
+            Log.Error($"{file} can't be read", fault);
+            return null;
+        }
     }
 
     private static List<Account> Read(TableConnection from)
@@ -91,8 +107,7 @@ internal sealed class AccountDatabase : IDisposable
     /// <summary>What there was before. Should this be interrupted, the next server finds nothing and does it all again.</summary>
     private List<Account> TakeOver()
     {
-        using TableConnection? copy = File.Exists(_copy) ? OpenAlone(_copy) : null;
-        List<Account> accounts = copy is null ? AccountFiles.Read(_folder) : Read(copy);
+        List<Account> accounts = (File.Exists(_copy) ? ReadWhole(_copy) : null) ?? AccountFiles.Read(_folder);
         Save(accounts.Select(account => KeyValuePair.Create(account.Role.Uid, account.ToByteArray())));
         return accounts;
     }
