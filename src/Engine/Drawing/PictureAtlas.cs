@@ -23,12 +23,8 @@ internal static class PictureAtlas
 
     public static PicturePlace Place(SmallPicture picture)
     {
-        Texture texture = picture.Texture;
-        if (!IsSmall(picture)) return PicturePlace.AsItIs with { Page = texture.Handle };
-        if (!_spots.TryGetValue(picture, out Spot spot) && !TryAdd(picture, out spot)) return PicturePlace.Coming;
-        Vector2 page = new(AtlasPage.Width, spot.Page.Height);
-        return new PicturePlace(spot.Page.Texture,
-            (new Vector2(spot.Left, spot.Top) - picture.Area.Min / picture.Shrink) / page, new Vector2(texture.Width, texture.Height) / picture.Shrink / page);
+        if (!IsSmall(picture)) return PicturePlace.AsItIs with { Page = picture.Texture.Handle };
+        return _spots.TryGetValue(picture, out Spot spot) || TryAdd(picture, out spot) ? PlaceAt(spot, picture) : PlaceForNow(picture);
     }
 
     /// <summary>Opens a page for all that will be needed, with room for what is first seen in the middle of a battle.</summary>
@@ -59,6 +55,22 @@ internal static class PictureAtlas
         _firstNew = 0;
         _spots.Clear();
         EdgedPixels.Reset();
+    }
+
+    /// <summary>A picture that is shown larger from now on is blurred until it is unpacked for that, but it doesn't vanish.</summary>
+    private static PicturePlace PlaceForNow(SmallPicture picture)
+    {
+        foreach ((SmallPicture other, Spot spot) in _spots)
+            if (other with { Shrink = picture.Shrink } == picture) return PlaceAt(spot, other) with { IsForNow = true };
+        return PicturePlace.Coming;
+    }
+
+    private static PicturePlace PlaceAt(Spot spot, SmallPicture picture)
+    {
+        Texture texture = picture.Texture;
+        Vector2 page = new(AtlasPage.Width, spot.Page.Height);
+        return new PicturePlace(spot.Page.Texture,
+            (new Vector2(spot.Left, spot.Top) - picture.Area.Min / picture.Shrink) / page, new Vector2(texture.Width, texture.Height) / picture.Shrink / page);
     }
 
     private static bool IsSmall(SmallPicture picture) =>

@@ -56,7 +56,7 @@ internal sealed class InterfaceMesh
         bool isOnLetters = Picture == 0 && (Material is null || graphic.HasLetters);
         Letters = isOnLetters ? GlyphAtlas.Texture : 0;
         Part = graphic is { MainTexture: { } texture, PictureArea: { Width: > 0 } area } ? ImageMesh.UvOf(texture, area) : new Area(0, 0, 1, 1);
-        _builtFor = Painter.PageVersion;
+        _builtFor = place.IsForNow ? -1 : Painter.PageVersion;
         float kind = isOnLetters ? 1 : 0;
         Reserve(mesh.VertexCount, mesh.Indices.Length);
         for (int i = 0; i < _vertexCount; i++)

@@ -62,11 +62,12 @@ public class PainterTests : InterfaceTest
     }
 
     [Fact]
-    public void In_a_hurry_nobody_waits_until_a_picture_is_unpacked()
+    public void In_a_hurry_nobody_waits_until_a_picture_is_unpacked_and_one_that_grows_stays_in_sight()
     {
         byte[] file = PngFile.Write(40, 30, new byte[40 * 30 * 4]);
         using ManualResetEventSlim disk = new();
-        Box<Image>("sign", 0, 0, 40, 30).Sprite = new Sprite(new Texture(40, 30, () =>
+        Image sign = Box<Image>("sign", 0, 0, 20, 15);
+        sign.Sprite = new Sprite(new Texture(40, 30, () =>
         {
             disk.Wait();
             return file;
@@ -77,6 +78,12 @@ public class PainterTests : InterfaceTest
             Assert.Empty(Draw());
             disk.Set();
             Assert.True(SpinWait.SpinUntil(() => Draw() is [_], TimeSpan.FromSeconds(30)));
+
+            disk.Reset();
+            sign.Rect.SizeDelta = new Vector2(40, 30);
+            Assert.Equal(20f / 2048, Assert.Single(Draw()).ShareOfPage, 1e-6f);
+            disk.Set();
+            Assert.True(SpinWait.SpinUntil(() => Draw()[0].ShareOfPage > 39f / 2048, TimeSpan.FromSeconds(30)));
         }
         finally
         {
@@ -93,7 +100,7 @@ public class PainterTests : InterfaceTest
         Image image = Box<Image>("figure", 0, 0, 5, 5);
         image.Sprite = new Sprite(new Texture(all, all, pixels));
         DrawnBatch batch = Assert.Single(Draw());
-        Assert.Equal(5f / 2048, batch.Vertices.Max(vertex => vertex.Uv.X) - batch.Vertices.Min(vertex => vertex.Uv.X), 1e-6f);
+        Assert.Equal(5f / 2048, batch.ShareOfPage, 1e-6f);
         // One more pixel at each end repeats the last one.
         Assert.Equal([255, 255, 255, 128, 0, 0, 0], Device.LastPixels.Take(7 * 4).Where((_, i) => i % 4 == 3));
         Assert.Equal([255, 0, 0, 128], Device.LastPixels[12..16]);
@@ -110,8 +117,7 @@ public class PainterTests : InterfaceTest
         Assert.Equal(new Vector2(100, 110), batch.Min, _near);
         Assert.Equal(new Vector2(150, 130), batch.Max, _near);
         // A quarter of the picture is cut off at the left, another one at the right.
-        float width = batch.Vertices.Max(vertex => vertex.Uv.X) - batch.Vertices.Min(vertex => vertex.Uv.X);
-        Assert.Equal(8f / 2048, width, 1e-6f);
+        Assert.Equal(8f / 2048, batch.ShareOfPage, 1e-6f);
 
         mask.Need<Rect>("image").AnchoredPosition = new Vector2(60, 0);
         Assert.Empty(Draw());

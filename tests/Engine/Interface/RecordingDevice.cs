@@ -8,6 +8,9 @@ public sealed record DrawnBatch(InterfaceVertex[] Vertices, ushort[] Indices, in
     public Vector2 Min => Vertices.Select(At).Aggregate(Vector2.Min);
     public Vector2 Max => Vertices.Select(At).Aggregate(Vector2.Max);
 
+    /// <summary>How much of its page it shows.</summary>
+    public float ShareOfPage => Vertices.Max(vertex => vertex.Uv.X) - Vertices.Min(vertex => vertex.Uv.X);
+
     private static Vector2 At(InterfaceVertex vertex) => new(vertex.Position.X, vertex.Position.Y);
 }
 
