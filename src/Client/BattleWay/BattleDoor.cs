@@ -25,7 +25,7 @@ public static class BattleDoor
     public static void BackToLobby()
     {
         ShowLobby(true);
-        Painter.IsInHurry = false;
+        Painter.LeaveScene();
         if (Scenes.Get(SceneName) is not { } scene) return;
         IEnumeratorTool.ExecActionImmediately(() =>
         {

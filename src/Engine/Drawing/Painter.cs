@@ -54,6 +54,9 @@ public static partial class Painter
         PictureAtlas.ForgetBefore();
     }
 
+    /// <summary>The prepared scene goes, whether it was ever seen or not.</summary>
+    public static void LeaveScene() => _isNewWorld = IsInHurry = false;
+
     /// <summary>Gives up a page. What has been collected from it is still drawn.</summary>
     internal static void Retire(int page)
     {

@@ -32,6 +32,7 @@ internal static class PictureAtlas
     {
         // Battles that were left while they loaded have left pages behind.
         if (_firstNew > 0 || _pages.Count >= MostPages) Reset();
+        EdgedPixels.Reset();
         _firstNew = _pages.Count;
         _pages.Add(new AtlasPage(PixelFormat.Rgba, HighestPage, HighestPage, isSorted: true));
         foreach (SmallPicture picture in pictures.Distinct().Where(IsSmall).OrderByDescending(picture => picture.Height)) TryAdd(picture, out _);

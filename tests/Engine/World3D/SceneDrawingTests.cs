@@ -30,6 +30,22 @@ public sealed class SceneDrawingTests : EngineTest
         Assert.Equal(isSeen, _device.Worlds.Count == 1);
     }
 
+    [Fact]
+    public void What_is_drawn_once_for_a_new_scene_ends_when_the_scene_is_left_before_it_was_seen()
+    {
+        new Node("camera").Add<Camera>().Node.LocalPosition = new Vector3(0, 0, -10);
+        new Node("spot").Add<Spot>();
+        Painter.DrawScene();
+        int usual = Painter.WorldCalls;
+        Painter.Prepare(Scenes.Active);
+        Painter.DrawScene();
+        Assert.True(Painter.WorldCalls > usual);
+
+        Painter.LeaveScene();
+        Painter.DrawScene();
+        Assert.Equal(usual, Painter.WorldCalls);
+    }
+
     /// <summary>A ball around such a wall would reach into every picture.</summary>
     [Theory]
     [InlineData(true, 9, 40, true)]
