@@ -24,6 +24,7 @@ public sealed class AccountStoreTest : IDisposable
 
         Player anna = again.Players.FindByName("anna")!;
         Assert.Equal(1077u, anna.Role.Gold);
+        Assert.InRange(again.Now - anna.Account.LastSeen, 0, 60);
         Assert.True(Passwords.IsRight(anna.Account, "secret"));
         Assert.False(Passwords.IsRight(anna.Account, "Secret"));
         Assert.Equal(-1, File.ReadAllBytes(Database).AsSpan().IndexOf("secret"u8));

@@ -198,6 +198,8 @@ internal sealed class World : IDisposable
 
     public void Dispose()
     {
+        foreach (Player player in Players.All)
+            if (player.Session is { } session) Leave(session);
         Save(null);
         Accounts?.Dispose();
         Tables.Dispose();
