@@ -17,8 +17,13 @@ internal readonly record struct SmallPicture(Texture Texture, Area Area, int Shr
     public int Height => ((int)Area.Height + Shrink - 1) / Shrink;
 
     /// <param name="density">How many of its pixels come to one of the screen.</param>
-    public static SmallPicture Shown(Texture texture, Area area, float density) =>
-        new(texture, area, Math.Max(1, Array.Find(_steps, step => density * Enlargement >= step)));
+    public static SmallPicture Shown(Texture texture, Area area, float density)
+    {
+        // Asked for whatever moves in a battle, in every picture: it leaves no garbage.
+        foreach (int step in _steps)
+            if (density * Enlargement >= step) return new SmallPicture(texture, area, step);
+        return new SmallPicture(texture, area, 1);
+    }
 
     /// <summary>False when there are no pixels.</summary>
     /// <param name="at">Where its first row goes; the next one follows after the stride.</param>
