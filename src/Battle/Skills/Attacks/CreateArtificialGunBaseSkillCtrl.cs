@@ -71,6 +71,8 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         if (Master.GetCurrentState() == EFsmStateType.Skill) Master.ChangeState(EFsmStateType.Idle, false);
     }
 
+    public override bool NeedsRoom => true;
+
     public override bool CanCastSkill(int angle, int range) =>
         base.CanCastSkill(angle, range) && CanBuildPos(AimPoint(AimDirection(angle), range));
 

@@ -51,6 +51,9 @@ public partial class BaseSkillCtrl
         isCastOut = true;
     }
 
+    /// <summary>It puts something up, so that walls and water can be in its way.</summary>
+    public virtual bool NeedsRoom => false;
+
     public virtual bool CanCastSkill(int angle, int range) =>
         CanCastWithoutTarget() && (SkillInfoData.TargetedSpell < 1 || FindTargets(angle, range).Count > 0);
 

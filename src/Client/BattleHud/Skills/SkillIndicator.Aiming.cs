@@ -14,7 +14,10 @@ public sealed partial class SkillIndicator
     private const float Early = 0.25f;
 
     private const int FullRange = 1000, BuildRange = 600;
-    private const int NothingToCastAt = 2528;
+    private const int OutOfReach = 2528, NoRoom = 2537;
+
+    /// <summary>Thousandths of a metre: a rival who is nearer is on the screen, and an attack that falls short was meant for him.</summary>
+    private const int OnScreen = 11000;
 
     private static readonly Vector2 _detailOffset = new(76, 0);
 
@@ -89,12 +92,19 @@ public sealed partial class SkillIndicator
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
         {
             // The button itself tells all other reasons.
-            if (!skill.IsCooling && !_isForbidden) _held.Refuse(NothingToCastAt);
+            if (!skill.IsCooling && !_isForbidden) _held.Refuse(ReasonOf(skill));
             return;
         }
         InputSys.instance.ReqSkill(_slot, angle, range);
         if (_slot != NormalAttack) Darken(skill, angle, range);
+        else if (FallsShort(skill.Master)) _held.Refuse(OutOfReach);
     }
+
+    private static int ReasonOf(BaseSkillCtrl skill) => skill.NeedsRoom ? NoRoom : OutOfReach;
+
+    private static bool FallsShort(BaseEntity hero) => hero.UnitSkill.FindTargets().Count == 0 && BattleScene.instance.AllEntitys.Exists(unit =>
+        unit is { UnitType: EUnitType.EHero, IsDie: false } && unit.Camp != hero.Camp && unit.Overlaps(hero.LogicPos, OnScreen)
+        && FieldViewGameCore.Current?.IsExposeCampTarget(hero.Camp, unit) != false);
 
     /// <summary>The answer of the battle takes its time, which the button doesn't need to show that it was pressed.</summary>
     private void Darken(BaseSkillCtrl skill, int angle, int range)
@@ -107,7 +117,7 @@ public sealed partial class SkillIndicator
             if (skill.IsCooling) return;
             ShowCooling(0);
             // The target has got away while the wish was on its way.
-            if (!_isAnswered && !_isForbidden && !skill.Master.IsDie && !skill.CanCastSkill(angle, range)) _held.Refuse(NothingToCastAt);
+            if (!_isAnswered && !_isForbidden && !skill.Master.IsDie && !skill.CanCastSkill(angle, range)) _held.Refuse(ReasonOf(skill));
         });
     }
 

@@ -36,6 +36,8 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
         _timerActionId = TimerFrameSys.instance.AddTimerAction(BulletTime, EndLife);
     }
 
+    public override bool NeedsRoom => true;
+
     /// <summary>There must be room two metres ahead, wherever the aim is.</summary>
     public override bool CanCastSkill(int angle, int range)
     {
