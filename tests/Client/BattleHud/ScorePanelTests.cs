@@ -1,5 +1,6 @@
 using Valley.Battle;
 using Valley.BattleView;
+using Valley.Client;
 using Valley.Engine;
 
 namespace Valley.Tests.Client;
@@ -114,6 +115,7 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.Equal(isWarned, Message.Node.ActiveInTree);
     }
 
+    /// <summary>Above and over the building alike.</summary>
     [Fact]
     public void Both_bases_show_their_life()
     {
@@ -121,6 +123,7 @@ public sealed class ScorePanelTests : PlayedBattle
         BaseEntity own = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
         own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * 0.567));
         Assert.Equal("57%", Part(PanelId.Score, "BlueScoring/txt").Need<Text>().text);
+        Assert.Contains("57%", PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children.Select(static head => head.Find<Text>("BloodBar/HpBar/txt_blood")?.text));
         Assert.Equal("100%", Part(PanelId.Score, "RedScoring/txt").Need<Text>().text);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
@@ -19,7 +18,6 @@ internal sealed class HeadLife
 
     private readonly BaseEntity _unit;
     private readonly Slider _sliderBloodBar, _sliderShieldBar;
-    private readonly Rect _lifeArea, _worn;
     private readonly Text _bloodText;
     private readonly Node _quarters;
     private readonly UnderFire _blows;
@@ -30,8 +28,6 @@ internal sealed class HeadLife
         _unit = unit;
         _sliderBloodBar = bar.Need<Slider>("HpBar");
         Node fills = _sliderBloodBar.Node.Need("Fill Area");
-        _lifeArea = fills.Rect!;
-        _worn = _sliderBloodBar.Need<Rect>("worn");
         Node fill = fills.Need(unit.IsMainHero ? "FillOwn" : Sides.IsOwn(unit.Camp) ? "Fill1" : "Fill2");
         foreach (Node each in fills.Children) each.Active = each == fill;
         _sliderBloodBar.Fill = fill.Rect;
@@ -78,29 +74,23 @@ internal sealed class HeadLife
         if (_unit.IsDevice) _blows.Strike();
     }
 
-    /// <summary>Life is counted in thousandths of a point.</summary>
     private void UpdateBloodUI()
     {
         int limit = _unit.UnitAttr.GetValue(EAttrType.HpLimit);
         if (limit <= 0) return;
         int hp = _unit.UnitAttr.GetValue(EAttrType.Hp);
         _sliderBloodBar.Value = hp / (float)limit;
-        if (_unit.IsBuilding) ShowWear(limit);
-        if (hp / 1000 != _shownBlood)
-        {
-            _shownBlood = hp / 1000;
-            _bloodText.text = _shownBlood.ToString(CultureInfo.InvariantCulture);
-        }
+        Write(hp);
         if (!HeadKinds.IsSandbox && (_unit.UnitType & QuietWhileWhole) != 0) IsTold = hp < limit || ((_unit.UnitType & Goals) != 0 && !Sides.IsOwn(_unit.Camp));
     }
 
-    /// <summary>A building grows weaker with time. What it has lost by that is grey, or an unhurt one would seem to lose life behind a full bar.</summary>
-    private void ShowWear(int limit)
+    /// <summary>Life is counted in thousandths of a point. A building has fewer points as time goes by, which nobody has struck: it tells its share, as the display of the bases does.</summary>
+    private void Write(int hp)
     {
-        float left = Math.Min(1, limit / (float)_unit.UnitAttr.GetValue(EAttrType.HpLimitInitial));
-        _worn.Node.Active = left < 1;
-        _lifeArea.AnchorMax = new Vector2(left, 1);
-        _worn.AnchorMin = new Vector2(left, 0);
+        int shown = _unit.IsBuilding ? LifeBar.PercentOf(_sliderBloodBar.Value) : hp / 1000;
+        if (shown == _shownBlood) return;
+        _shownBlood = shown;
+        _bloodText.text = shown.ToString(CultureInfo.InvariantCulture) + (_unit.IsBuilding ? "%" : "");
     }
 
     private void UpdateShieldUI(int oldShield, int newShield)

@@ -15,7 +15,9 @@ internal sealed class LifeBar(Slider slider)
     private readonly UnderFire? _siege = slider.Node.Find("alarm") is { } alarm ? new UnderFire(SiegeTime, isOn => alarm.Active = isOn) : null;
     private readonly BattleListeners _listeners = new();
     private BaseEntity? _unit;
-    private double _shown = -1;
+    private int _shown = -1;
+
+    public static int PercentOf(float share) => (int)Math.Round(Math.Round((double)share, 2) * 100);
 
     public void Follow(BaseEntity? unit)
     {
@@ -37,9 +39,9 @@ internal sealed class LifeBar(Slider slider)
     {
         if (_unit!.Life is not { } share) return;
         slider.Value = share;
-        double rounded = Math.Round((double)share, 2);
-        if (rounded == _shown) return;
-        _shown = rounded;
-        _label.text = (rounded * 100).ToString("G15", CultureInfo.InvariantCulture) + "%";
+        int percent = PercentOf(share);
+        if (percent == _shown) return;
+        _shown = percent;
+        _label.text = percent.ToString(CultureInfo.InvariantCulture) + "%";
     }
 }
