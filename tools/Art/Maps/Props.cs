@@ -119,18 +119,6 @@ public static class Props
         b.NoShade().NoSway();
     }
 
-    public static void Scarecrow(ShapeBuilder b, Vector3 at)
-    {
-        using ShapeBuilder.GroupEnd _ = b.At(at).Turn(0, b.Between(150, 210), b.Between(-6, 6)).Group();
-        b.Shade(at.Y, 0.9f, 0.65f);
-        b.Paint(Bark).At(0, 0.8f, 0).Box(0.1f, 1.7f, 0.1f, 0).At(0, 1.22f, 0).Box(1.5f, 0.09f, 0.09f, 0);
-        b.Paint(0x9a6a8c).At(0, 1, 0).Lathe(6, (0.36f, -0.4f), (0.2f, 0.3f), (0, 0.34f));
-        foreach (int s in Palette.Both) b.Paint(0x86587a).At(0.42f * s, 1.2f, 0).Turn(0, 0, 90).Lathe(5, (0.13f, -0.24f), (0.15f, 0.24f));
-        b.Paint(0xe8d2a0).At(0, 1.62f, 0).Ball(0.24f, 0, 0.05f);
-        b.Paint(0xc49a42).At(0, 1.74f, 0).Lathe(7, (0.44f, 0), (0.22f, 0.06f), (0.16f, 0.3f), (0, 0.34f));
-        b.NoShade();
-    }
-
     public static void Menhir(ShapeBuilder b, Vector3 at, float height)
     {
         using ShapeBuilder.GroupEnd _ = b.At(at).Turn(b.Between(-9, 9), b.Between(0, 360), b.Between(-9, 9)).Group();

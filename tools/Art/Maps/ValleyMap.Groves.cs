@@ -73,7 +73,7 @@ public sealed partial class ValleyMap
         Props.Stump(_pieces.At(middle), OnGround(middle + new Vector2(-0.9f, -1.2f)), 1.1f);
     }
 
-    /// <summary>Wheat behind a fence, and a scarecrow in it.</summary>
+    /// <summary>Wheat behind a fence. No scarecrow guards it: pupils look for the one that they are to strike.</summary>
     private void GuardField(Vector2 middle, float radius)
     {
         Fence(middle, radius);
@@ -82,7 +82,6 @@ public sealed partial class ValleyMap
             Vector2 p = middle + Around(i * 2.4f) * (radius - 0.5f) * MathF.Sqrt((i + 1) / 46f);
             Props.Wheat(_pieces.At(p), OnGround(p));
         }
-        Props.Scarecrow(_pieces.At(middle), OnGround(middle));
     }
 
     /// <summary>Standing stones with moss on them.</summary>

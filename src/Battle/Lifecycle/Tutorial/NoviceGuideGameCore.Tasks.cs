@@ -42,7 +42,6 @@ public sealed partial class NoviceGuideGameCore
     /// <summary>Shows the player what he has won before the next step.</summary>
     private void LookAtPoint(Novice step)
     {
-        Stage.Screen.ShowGuide(0);
         if (step.TargetPos is [int x, int y, int z]) Stage.Camera.Follow(null, new SVector3(x, y, z), LookTime);
         TimerFrameSys.instance.AddTimerAction(LookBackAfter, () => Stage.Camera.Follow(_hero, _hero.LogicPos, LookTime));
         TimerFrameSys.instance.AddTimerAction(GoOnAfterLook, NextGuideStep);

@@ -55,6 +55,8 @@ public sealed partial class NoviceGuideGameCore : IGameCore
     {
         if (!_isUnderWay || !IsDone(CurStep!)) return;
         _isUnderWay = false;
+        // Until the next step begins they would ask for what has just been done.
+        Stage.Screen.ShowGuide(0);
         if ((EGuideEvent)CurStep!.EventType == EGuideEvent.Capture) LookAtPoint(CurStep);
         else NextGuideStep();
     }
