@@ -1,6 +1,7 @@
 using System.Numerics;
 using Valley.Battle;
 using Valley.Engine;
+using static Valley.BattleView.ViewVectors;
 
 namespace Valley.BattleView;
 
@@ -27,6 +28,7 @@ internal sealed class MachineView
     private readonly Node _model;
     private readonly Animator? _animator;
     private readonly Node? _lid;
+    private readonly Node _ring;
     private float _open;
     private readonly Node? _capturedEffect, _ownProgressEffect, _otherProgressEffect;
 
@@ -41,6 +43,8 @@ internal sealed class MachineView
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");
         _otherProgressEffect = FindLights("fuwen_red");
+        _ring = new Node("ring", model) { Active = false };
+        _ring.Add<CaptureRing>().Radius = area.MachineRadius * Thousandth;
         Release();
         TurnLid(area.IsEnable ? 1 : 0);
         area.SignalSet.OnChangeAreaEnableSignal.AddListener(MoveLid);
@@ -84,6 +88,7 @@ internal sealed class MachineView
 
     private void ChangeMachineState(EMachineState state)
     {
+        _ring.Active = state == EMachineState.EActMachineUnGuardUnOccupy;
         if (state == EMachineState.EActMachineActGuardUnOccupy) _animator?.SetTrigger(Motions.Idle);
         if (state != EMachineState.EUnMachineUnGuardUnOccupy) return;
         _animator?.SetTrigger(Motions.Die);

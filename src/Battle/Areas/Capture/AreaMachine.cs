@@ -19,7 +19,6 @@ public sealed class AreaMachine : BaseArea
     private int _oneSpeed;
     private int _twoSpeed;
     private int _threeSpeed;
-    private int _machineRadius;
 
     /// <summary>Milliseconds until the point opens for the first time.</summary>
     public int StartGameActiveTime { get; private set; }
@@ -29,6 +28,9 @@ public sealed class AreaMachine : BaseArea
 
     /// <summary>The wait for the next opening begins at the earliest so long after the capture.</summary>
     public int AgainActiveTime2 { get; private set; }
+
+    /// <summary>Who takes it stands no farther from its middle.</summary>
+    public int MachineRadius { get; private set; }
 
     /// <summary>Nobody can push before.</summary>
     public bool IsAllGuardDie { get; set; }
@@ -66,7 +68,7 @@ public sealed class AreaMachine : BaseArea
         _oneSpeed = row.Arg13;
         _twoSpeed = row.Arg14;
         _threeSpeed = row.Arg15;
-        _machineRadius = row.Arg16;
+        MachineRadius = row.Arg16;
         Stage.Sounds.AddAudioPath(SoundOfTheCapture, SoundType.Public_LineResource);
     }
 
@@ -88,7 +90,7 @@ public sealed class AreaMachine : BaseArea
     {
         long x = pos.x - LogicPos.x;
         long z = pos.z - LogicPos.z;
-        return x * x + z * z <= (long)_machineRadius * _machineRadius;
+        return x * x + z * z <= (long)MachineRadius * MachineRadius;
     }
 
     public override void OnLogicFrame()

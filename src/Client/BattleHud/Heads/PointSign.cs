@@ -7,12 +7,12 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>
-/// Lies over the capture point while it is closed and says what it waits for: whole, or not at all where the display or a life bar is in
+/// Lies over the capture point and says what it waits for, or where one stands to take it: whole, or not at all where the display or a life bar is in
 /// its way. A pupil has not heard of it yet.
 /// </summary>
 internal sealed class PointSign(Rect sign, FreeField field)
 {
-    private const int OpensIn = 2523, OpensAfterTowers = 2524;
+    private const int OpensIn = 2523, OpensAfterTowers = 2524, TakenFromRing = 2538;
 
     /// <summary>Metres above the ground: what stands on the point stays in sight.</summary>
     private const float Height = 5.1f;
@@ -29,7 +29,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private readonly Text _words = sign.Node.Need<Text>("words");
     private readonly CanvasGroup _look = sign.Node.Need<CanvasGroup>();
     private AreaMachine? _point;
-    private int _seconds;
+    private (int Words, int Seconds) _told;
     private bool _isBefore;
     private float _way, _seen;
 
@@ -42,10 +42,15 @@ internal sealed class PointSign(Rect sign, FreeField field)
     {
         MobaGameSys battle = MobaGameSys.instance;
         MachineGameCore? course = battle.GameSystem?.GetGameCore(EGameCore.EMachineGameCore) as MachineGameCore;
-        bool isWaiting = course?.MachineState == EMachineState.EUnMachineUnGuardUnOccupy, isTaken = course?.MachineState == EMachineState.EActMachineUnGuardActOccupy;
-        sign.Node.Active = (isWaiting || isTaken) && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
+        EMachineState? state = course?.MachineState;
+        sign.Node.Active = state is EMachineState.EUnMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardActOccupy && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
         if (!sign.Node.Active || (_point ??= BattleScene.instance.FindMachine()) is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
-        Tell(isTaken ? 0 : (course!.OpensAt - FrameSyncSys.time + 999) / 1000);
+        Tell(state switch
+        {
+            EMachineState.EActMachineUnGuardUnOccupy => (TakenFromRing, 0),
+            EMachineState.EActMachineUnGuardActOccupy => (OpensAfterTowers, 0),
+            _ => (OpensIn, (course!.OpensAt - FrameSyncSys.time + 999) / 1000),
+        });
         Vector3 ground = point.LogicPos.InMetres, above = camera.WorldToViewport(ground + Vector3.UnitY * Height), foot = camera.WorldToViewport(ground);
         _way = Clock.Approach(_way, IsHeroBehind(camera, foot) ? 1 : 0, Seconds);
         Vector2 place = new Vector2(above.X, float.Lerp(above.Y, foot.Y - Before, _way)) * battle.CanvasRoot.Rect!.Size;
@@ -69,12 +74,11 @@ internal sealed class PointSign(Rect sign, FreeField field)
         return _isBefore = Math.Abs(way.X) < Nearby && way.Y < Nearby && way.Y > (_isBefore ? -Edge : Edge);
     }
 
-    /// <param name="seconds">0 when it is not a matter of time.</param>
-    private void Tell(int seconds)
+    private void Tell((int Words, int Seconds) news)
     {
-        if (_words.text.Length > 0 && seconds == _seconds) return;
-        if (seconds == 0) _seen = 0;
-        _seconds = seconds;
-        _words.text = seconds == 0 ? AnalysisInTranslate.GetTableInTranslate(OpensAfterTowers) : AnalysisInTranslate.GetTableInTranslate2(OpensIn, [seconds.ToString()]);
+        if (news == _told) return;
+        if (news.Words != _told.Words) _seen = 0;
+        _told = news;
+        _words.text = AnalysisInTranslate.GetTableInTranslate2(news.Words, [news.Seconds.ToString()]);
     }
 }
