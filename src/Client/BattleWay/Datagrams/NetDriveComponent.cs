@@ -20,7 +20,7 @@ public sealed partial class NetDriveComponent : DriveComponent
 
     private readonly byte[] _heartbeat = new c2s_game_main_heartbeat().ToByteArray();
     private readonly NetMsgExecute _operations = new(
-        FrameSyncSys.instance, static wish => M_Network.Inst?.SendUdpCommand("game.main.frameMsg", wish.ToByteArray()), static () => Battle.WidgetTips?.Show(WishLost));
+        FrameSyncSys.instance, static wish => M_Network.Inst?.SendUdpCommand("game.main.frameMsg", wish.ToByteArray()), TellLoss);
     private readonly FramePace _pace = new();
     private readonly RoundTrip _roundTrip = new();
     private readonly Stopwatch _clock = Stopwatch.StartNew();
@@ -95,6 +95,12 @@ public sealed partial class NetDriveComponent : DriveComponent
         bool isLineLost = M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open;
         if (isLineLost && Hub.battleWay.Step == BattleStep.Loading) _silence = 0;
         else if (HasPassed(ref _silence, microseconds, LongestSilence)) Hub.battleWay.OnSilence();
+    }
+
+    /// <summary>Nothing is answered any more once the battle is decided, and the line isn't to blame.</summary>
+    private static void TellLoss()
+    {
+        if (!Battle.IsDecided) Battle.WidgetTips?.Show(WishLost);
     }
 
     private static bool HasPassed(ref int timer, int microseconds, int time)
