@@ -12,7 +12,7 @@ internal sealed class OfferList
     /// <summary>Seconds. What the battle hasn't heard of by then is lost, and can be picked again.</summary>
     private const float LongestAnswer = 2;
 
-    private const int Choose = 90400128, ChooseOfMany = 2536;
+    private const int Choose = 90400128, ChooseOfMany = 2536, Improve = 2539, ImproveOfMany = 2540;
 
     private readonly Node _holder;
     private readonly Text _title;
@@ -46,10 +46,12 @@ internal sealed class OfferList
     }
 
     /// <param name="more">How many choices follow this one: whoever doesn't know of them reads too long.</param>
-    public void Show(int more)
+    /// <param name="skill">The name of the skill that all cards improve: by itself a card doesn't say whose bees it means.</param>
+    public void Show(int more, string? skill)
     {
         IsShowing = true;
-        if (more > 0) _title.text = AnalysisInTranslate.GetTableInTranslate2(ChooseOfMany, [more.ToString()]);
+        if (skill is not null) _title.text = AnalysisInTranslate.GetTableInTranslate2(more > 0 ? ImproveOfMany : Improve, [skill, more.ToString()]);
+        else if (more > 0) _title.text = AnalysisInTranslate.GetTableInTranslate2(ChooseOfMany, [more.ToString()]);
         else AnalysisInTranslate.SetText(_title, Choose);
     }
 

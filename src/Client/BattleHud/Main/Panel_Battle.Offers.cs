@@ -71,9 +71,12 @@ public sealed partial class Panel_Battle
         option.SetFamily(_hero?.UnitSkill.BattleSkillLearned?.Variety ?? 0);
         Highlight(option, row.Genera);
         option.Show(row.BuffInfo, row.SkillUpgradeName, row.SkillUpgradeDes);
-    });
+    }, NameOfBattleSkill());
 
-    private void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show)
+    private string? NameOfBattleSkill() =>
+        _hero?.UnitSkill.BattleSkillLearned is { } learned && TableBattleTool.GetSkillInfoDataById(learned.Skill) is { } skill ? AnalysisInTranslate.GetTableInTranslate(skill.SkillName) : null;
+
+    private void Offer<T>(OfferList offer, List<T>? rows, Action<SkillOption, T> show, string? improves = null)
     {
         if (rows is null || rows.Count < FewestChoices) return;
         for (int i = 0; i < offer.Options.Count && i < rows.Count; i++)
@@ -81,7 +84,7 @@ public sealed partial class Panel_Battle
             offer.Options[i].skillMask.Fill = 1;
             show(offer.Options[i], rows[i]);
         }
-        offer.Show(more: _hero?.UnitSkill.GetLearnSkillQueue().Count ?? 0);
+        offer.Show(more: _hero?.UnitSkill.GetLearnSkillQueue().Count ?? 0, improves);
     }
 
     private void OnPreparation(int elapsed, int total) =>
