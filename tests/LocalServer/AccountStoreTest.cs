@@ -85,7 +85,7 @@ public sealed class AccountStoreTest : IDisposable
         }
 
         using World again = Start();
-        Assert.Equal([("Anna", 1000u), ("bert", 1077u)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold)));
+        Assert.Equal([("Anna", 1000u), ("Player 1002", 1077u)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold)));
     }
 
     [Fact]

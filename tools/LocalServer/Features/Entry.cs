@@ -18,7 +18,6 @@ internal sealed class Entry(World world) : Feature(world)
         Refusal.If(World.Players.FindByName(name) is not null, Code.NameTaken);
         Player player = World.Players.Create(name, UserTypes.Adult);
         (player.Account.Salt, player.Account.Password) = (secret.Salt, secret.Password);
-        World.Profile.NameNewcomer(player, name);
         return player;
     }
 

@@ -17,19 +17,12 @@ internal sealed class Profile(World world) : Feature(world)
         string name = request.Nickname.Trim();
         Refusal.If(name.Length is 0 or > LongestNickname, Code.NicknameLength);
         Refusal.If(!IsVisible(name), Code.NameNotAllowed);
-        Refusal.If(IsTaken(player, name), Code.NicknameTaken);
+        Refusal.If(World.Players.All.Any(other => other != player && other.Role.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase)), Code.NicknameTaken);
         PayForName(player, name);
         player.Role.Nickname = name;
         World.Teams.TellName(player);
         World.Friends.Tell(player, new s2c_onFriendInfoChange { Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Nickname1, Nickname = name });
         return new s2c_info_role_changeNickname();
-    }
-
-    /// <summary>A newcomer is called as he has called his account, if others may see such a name.</summary>
-    public void NameNewcomer(Player player, string account)
-    {
-        string name = account.Trim();
-        if (name.Length is > 0 and <= LongestNickname && IsVisible(name) && !IsTaken(player, name)) player.Role.Nickname = name;
     }
 
     public s2c_info_role_changeHeadInfo ChangeLooks(Player player, c2s_info_role_changeHeadInfo request)
@@ -96,9 +89,6 @@ internal sealed class Profile(World world) : Feature(world)
             player.Push(new s2c_onGetHeadInfoRes { Type = s2c_onGetHeadInfoRes.Types.E_headInfo.ShowId, Id = show.Id });
         }
     }
-
-    private bool IsTaken(Player player, string name) =>
-        World.Players.All.Any(other => other != player && other.Role.Nickname.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>On one line, and something to see.</summary>
     private static bool IsVisible(string name) => !name.Any(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029')
