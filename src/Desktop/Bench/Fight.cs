@@ -26,6 +26,7 @@ internal static class Fight
         PrintMean("undefended", Piece, "a battle");
         PrintMean("sieges", Piece, "until a base falls");
         PrintMean("siege", Second, "s together");
+        PrintMean("last-siege", Second, "s from its first blow to the fall");
         PrintMean("defended", Percent, "% of them");
         PrintMean("first-meeting", Second, "s");
         PrintMean("heap", Percent, "%");

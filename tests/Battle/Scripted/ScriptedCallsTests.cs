@@ -15,7 +15,7 @@ public class ScriptedCallsTests
     {
         using Headless around = new();
         ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1), uidOfPerson: Person);
-        while (FrameSyncSys.time < 38000) ScriptedBattle.Step();
+        while (FrameSyncSys.time < 36000) ScriptedBattle.Step();
 
         BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!;
         SVector3 home = own.MainTowerEntity!.LogicPos;
@@ -27,7 +27,7 @@ public class ScriptedCallsTests
             if (order == InputType.OrderAnswer) answers.Add(hero);
         });
         LocalNetSys.instance.ReceiveOperation(Person, new c2s_game_main_frameMsg { FrameId = FrameSyncSys.instance.CurFrame, Optype = (int)call });
-        while (FrameSyncSys.time < 47000) ScriptedBattle.Step();
+        while (FrameSyncSys.time < 45000) ScriptedBattle.Step();
 
         Assert.Equivalent(friends, answers);
         Assert.All(friends, (friend, i) => Assert.InRange(before[i] - Distance(friend), 5000, 45000));

@@ -80,6 +80,7 @@ public sealed class FightBench
         {
             yield return ("sieges", siege.Attacks * 1000);
             yield return ("siege", siege.Time);
+            yield return ("last-siege", siege.LastAttack);
             yield return ("defended", siege.Defended);
         }
 

@@ -13,6 +13,7 @@ internal sealed class SiegeCount
     private readonly BaseEntity _base;
     private int _lastBlow = -Peace;
     private int _defended;
+    private int _begin;
 
     public SiegeCount(BattleCamp own)
     {
@@ -26,6 +27,9 @@ internal sealed class SiegeCount
     public int Attacks { get; private set; }
 
     public bool HasFallen => _base.IsDie;
+
+    /// <summary>From the first blow of the attack that felled it, in milliseconds: so long somebody could still turn back.</summary>
+    public int LastAttack => _lastBlow - _begin;
 
     /// <summary>Milliseconds in which it was struck.</summary>
     public int Time { get; private set; }
@@ -42,7 +46,7 @@ internal sealed class SiegeCount
 
     private void TakeBlow()
     {
-        if (FrameSyncSys.time - _lastBlow > Peace) Attacks++;
+        if (FrameSyncSys.time - _lastBlow > Peace) (Attacks, _begin) = (Attacks + 1, FrameSyncSys.time);
         _lastBlow = FrameSyncSys.time;
         FirstBlow ??= _lastBlow;
     }
