@@ -17,7 +17,7 @@ public sealed class TablePacker : IContentPacker
         Fault[] faults =
         [
             .. tables.Faults, .. ReferenceCheck.Run(tables), .. ValueCheck.Run(tables), .. SkillCheck.Run(tables),
-            .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables),
+            .. ShotTimeCheck.Run(tables), .. EventCheck.Run(tables), .. HeroCheck.Run(tables),
         ];
         foreach (Fault fault in faults) output.Fault(fault);
         if (!output.HasFaults) output.File(DatabaseName, Write(tables));

@@ -39,18 +39,23 @@ public static class Pickups
         return Floating(b);
     }
 
-    /// <summary>A rolled plan with a seal of its colour. It lies back so far that the camera above the valley sees its face.</summary>
+    /// <summary>
+    /// A plan on brown parchment between wooden rods, with a cogwheel of its colour. It lies back so far that the camera above the valley
+    /// sees its face. On white paper between bars of the same colour the wheel would look like a flag.
+    /// </summary>
     public static Figure Scroll(uint color)
     {
+        const uint parchment = 0xe2b878, rod = 0x8a5230;
+        const int teeth = 8;
         ShapeBuilder b = new() { Bone = Bone.Head };
         using (b.At(0, 0.5f, 0).Turn(-115, 0, 0).Group())
         {
-            b.Paint(0xfff0cc, 0.25f).Box(0.86f, 0.62f, 0.04f, 0.01f);
+            b.Paint(parchment, 0.15f).Box(0.86f, 0.62f, 0.04f, 0.01f);
             foreach (int s in Palette.Both)
-                b.Paint(color, 0.2f).At(0, 0.34f * s, 0.03f).Turn(0, 0, 90).Lathe(7, (0, -0.5f), (0.08f, -0.5f), (0.08f, 0.5f), (0, 0.5f));
+                b.Paint(rod).At(0, 0.34f * s, 0.03f).Turn(0, 0, 90).Lathe(7, (0, -0.5f), (0.08f, -0.5f), (0.08f, 0.5f), (0, 0.5f));
             b.Paint(color, 0.3f).At(0, 0, 0.03f).Turn(90, 0, 0).Ring(0.13f, 0.04f, 8);
-            for (int i = 0; i < 6; i++)
-                b.Paint(color, 0.3f).At(0, 0, 0.03f).Turn(0, 0, i * 60).At(0, 0.2f, 0).Box(0.07f, 0.09f, 0.04f, 0.01f);
+            for (int i = 0; i < teeth; i++)
+                b.Paint(color, 0.3f).At(0, 0, 0.03f).Turn(0, 0, i * 360f / teeth).At(0, 0.2f, 0).Box(0.07f, 0.09f, 0.04f, 0.01f);
         }
         return Floating(b);
     }
