@@ -20,10 +20,10 @@ public sealed class StatusPanelTests : PlayedBattle
     public void The_edges_are_red_while_life_is_low_and_for_a_moment_after_a_blow()
     {
         Begin();
-        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit);
-        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3);
+        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit), threeTenths = (limit * 3 + 9) / 10;
+        Hero.UnitAttr.SetValue(EAttrType.Hp, threeTenths);
         Assert.False(IsOpen(PanelId.Death));
-        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3 - 1);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, threeTenths - 1);
         Assert.True(IsOpen(PanelId.Death) && Wounds.Active);
         Hero.UnitAttr.SetValue(EAttrType.Hp, limit);
         Assert.False(IsOpen(PanelId.Death));
