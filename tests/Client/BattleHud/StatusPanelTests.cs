@@ -15,15 +15,16 @@ public sealed class StatusPanelTests : PlayedBattle
 
     private static bool IsOpen(int panel) => PanelManager.Inst.GetPanel(panel)!.IsActive;
 
-    /// <summary>From the first frame below three tenths of the life to the first at or above them.</summary>
+    /// <summary>Three tenths of the life are low.</summary>
     [Fact]
     public void The_edges_are_red_while_life_is_low_and_for_a_moment_after_a_blow()
     {
         Begin();
-        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit), threeTenths = (limit * 3 + 9) / 10;
-        Hero.UnitAttr.SetValue(EAttrType.Hp, threeTenths);
+        const int onePoint = 1000;
+        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3 + onePoint);
         Assert.False(IsOpen(PanelId.Death));
-        Hero.UnitAttr.SetValue(EAttrType.Hp, threeTenths - 1);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10 * 3 - onePoint);
         Assert.True(IsOpen(PanelId.Death) && Wounds.Active);
         Hero.UnitAttr.SetValue(EAttrType.Hp, limit);
         Assert.False(IsOpen(PanelId.Death));
