@@ -43,6 +43,7 @@ public sealed class EntitySignalSet
     /// <summary>Old, new.</summary>
     public readonly Signal<int, int> OnMoveSpeedChangeSignal = new();
 
+    /// <summary>Again with every frame of a walk: whoever waits for the first step listens to the change of state.</summary>
     public readonly Signal<SVector3> OnBeginMoveSignal = new();
 
     public readonly Signal<SVector3> OnMovingSignal = new();
