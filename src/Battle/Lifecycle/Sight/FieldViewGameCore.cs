@@ -36,7 +36,7 @@ public sealed class FieldViewGameCore : IGameCore
 
     public bool IsExposeCampTarget(ECamp camp, BaseEntity target)
     {
-        if (((int)target.UnitType & ~CanHide) != 0) return true;
+        if (!target.IsOneOf(CanHide)) return true;
         if (GetCampFieldView(target.Camp)?.GetEntityFieldView(target) is not { } view) return true;
         if (view.Invisible && camp != target.Camp) return false;
         return view.GrassId < 0 || GetCampFieldView(camp)?.HasGrassId(view.GrassId) == true;

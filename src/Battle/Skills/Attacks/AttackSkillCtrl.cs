@@ -30,17 +30,15 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
     {
         LstTargets.Clear();
         int mask = TargetType;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-            if (IsEnemyInReach(units[i], mask))
-                LstTargets.Add(units[i]);
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, SkillInfoData.SkillDistance))
+            if (unit.Camp != Master.Camp && unit.IsOneOf(mask))
+                LstTargets.Add(unit);
     }
 
     protected void KeepSeenTargets()
     {
-        if (FieldViewGameCore.Current is not { } sight) return;
         for (int i = LstTargets.Count - 1; i >= 0; i--)
-            if (!Sees(sight, LstTargets[i]))
+            if (!Master.Sees(LstTargets[i]))
                 LstTargets.RemoveAt(i);
     }
 
@@ -59,11 +57,6 @@ public abstract class AttackSkillCtrl(BaseEntity entity, Skillinfo skillInfoData
         LstTargets.Clear();
         LstTargets.Add(best);
     }
-
-    /// <summary>A living unit of another camp, of a type in the mask, within the distance of the table row.</summary>
-    private bool IsEnemyInReach(BaseEntity unit, int mask) =>
-        !unit.IsDie && unit.Camp != Master.Camp && unit != Master && ((int)unit.UnitType & mask) != 0 &&
-        unit.Overlaps(Master.LogicPos, SkillInfoData.SkillDistance);
 
     private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
 }

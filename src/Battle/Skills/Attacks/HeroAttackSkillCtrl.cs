@@ -8,14 +8,11 @@ public abstract class HeroAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        FieldViewGameCore? sight = FieldViewGameCore.Current;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
         {
-            BaseEntity unit = units[i];
             if (unit.IsDie || !BattleScene.HasTargetType(TargetType1, unit, Master)) continue;
             if (!CPhysics.CheckCircleAndSector(unit.LogicPos, unit.Radius, Master.LogicPos, Master.LogicForward, SkillDistance, SkillRange)) continue;
-            if (Sees(sight, unit)) LstTargets.Add(unit);
+            if (Master.Sees(unit)) LstTargets.Add(unit);
         }
         SortTargets();
         return LstTargets;

@@ -153,13 +153,9 @@ public abstract partial class BaseBuff
     {
         found.Clear();
         int mask = TargetType2();
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (unit.IsDie || unit.Camp != Owner.Camp || ((int)unit.UnitType & mask) == 0) continue;
-            if (unit.Overlaps(Owner.LogicPos, radius)) found.Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Owner.LogicPos, radius))
+            if (unit.Camp == Owner.Camp && unit.IsOneOf(mask))
+                found.Add(unit);
     }
 
     protected static bool IsWeaker(long own, long other) => CMath.Abs(own) < CMath.Abs(other);

@@ -91,7 +91,7 @@ public abstract class BaseBulletObjEntity : ILogicFrame
 
     /// <summary>Whether the firing skill may reach the unit.</summary>
     protected bool IsTarget(BaseEntity unit) =>
-        !unit.IsDie && ((int)unit.UnitType & BaseSkillCtrl.TargetType2) != 0 &&
+        !unit.IsDie && unit.IsOneOf(BaseSkillCtrl.TargetType2) &&
         BattleScene.HasTargetType(BaseSkillCtrl.TargetType1, unit, Master);
 
     /// <summary>The view flies to the place by itself. With speed 0 it is there at once.</summary>

@@ -37,10 +37,9 @@ public abstract class BulletAreaObj : BaseBulletObjEntity
             Enter(Master);
             return;
         }
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-            if (IsTarget(units[i]))
-                Enter(units[i]);
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+            if (IsTarget(unit))
+                Enter(unit);
     }
 
     private void Enter(BaseEntity unit)

@@ -41,12 +41,9 @@ public sealed class BulletForwardObj : BaseBulletObjEntity
     protected override void UpdateHurt()
     {
         _targets.Clear();
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(m_sCurPosition, Radius))
         {
-            BaseEntity unit = units[i];
-            if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
-            if (BeHurtList.Contains(unit)) continue;
+            if (!IsTarget(unit) || BeHurtList.Contains(unit)) continue;
             BeHurtList.Add(unit);
             _targets.Add(unit);
         }

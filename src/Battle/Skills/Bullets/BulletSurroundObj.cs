@@ -34,11 +34,9 @@ public sealed class BulletSurroundObj : BaseBulletObjEntity
     /// <summary>Only the first unit it touches counts, even when that one was hit before.</summary>
     protected override void UpdateHurt()
     {
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(m_sCurPosition, Radius))
         {
-            BaseEntity unit = units[i];
-            if (!IsTarget(unit) || !unit.Overlaps(m_sCurPosition, Radius)) continue;
+            if (!IsTarget(unit)) continue;
             if (BeHurtList.Contains(unit)) return;
             BeHurtList.Add(unit);
             SignalSet.HitTargetsSignal.Dispatch(this, BeHurtList);

@@ -21,7 +21,7 @@ public partial class BaseSkillCtrl
             case ESkillClassify.ENormalSkill when Master.UnitType == EUnitType.EArtificialGun:
                 _soundType = SoundType.Pagoda_AttackSound;
                 break;
-            case ESkillClassify.ENormalSkill when ((int)Master.UnitType & UnitTypeTool.MonsterUnitType) != 0:
+            case ESkillClassify.ENormalSkill when Master.IsOneOf(UnitTypeTool.MonsterUnitType):
                 _soundId = Master.TemplateId;
                 _soundType = SoundType.Monster_AttackVoice;
                 break;

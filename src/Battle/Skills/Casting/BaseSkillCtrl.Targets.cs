@@ -9,16 +9,13 @@ public partial class BaseSkillCtrl
     public virtual List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        FieldViewGameCore? sight = FieldViewGameCore.Current;
         bool needsSight = SkillInfoData.TargetedSpell >= 1;
         int mask = TargetType2;
         SVector3 aim = AimDirection(angle);
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
         {
-            BaseEntity unit = units[i];
             if (!IsCandidate(unit, mask) || !IsInShape(unit, aim, range)) continue;
-            if (needsSight && LstTargets.Count == 0 && !Sees(sight, unit)) continue;
+            if (needsSight && LstTargets.Count == 0 && !Master.Sees(unit)) continue;
             LstTargets.Add(unit);
         }
         SortTargets();
@@ -46,9 +43,9 @@ public partial class BaseSkillCtrl
     {
         found.Clear();
         int mask = TargetType2;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-            if (IsCandidate(units[i], mask) && units[i].Overlaps(middle, SkillRadius)) found.Add(units[i]);
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(middle, SkillRadius))
+            if (IsCandidate(unit, mask))
+                found.Add(unit);
     }
 
     /// <summary>The current attack target first, then the preferred unit types, then the nearest.</summary>
@@ -77,8 +74,6 @@ public partial class BaseSkillCtrl
 
     protected void SortTargets() => StableSort.Sort(LstTargets, _compare);
 
-    protected bool Sees(FieldViewGameCore? sight, BaseEntity unit) => sight is null || sight.IsExposeCampTarget(Master.Camp, unit);
-
     /// <summary>
     /// The units of these types within the skill's circle around the caster, dead ones too: the other camps, and its own
     /// with the caster itself.
@@ -87,19 +82,14 @@ public partial class BaseSkillCtrl
     {
         others.Clear();
         own.Clear();
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (((int)unit.UnitType & ~mask) != 0) continue;
-            if (!unit.Overlaps(Master.LogicPos, SkillRadius)) continue;
-            (unit.Camp == Master.Camp ? own : others).Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+            if (unit.IsOneOf(mask) && unit.Overlaps(Master.LogicPos, SkillRadius))
+                (unit.Camp == Master.Camp ? own : others).Add(unit);
     }
 
     /// <summary>Whether the skill may reach the unit at all.</summary>
     protected bool IsCandidate(BaseEntity? unit, int mask) =>
-        unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && ((int)unit.UnitType & ~mask) == 0;
+        unit is { IsDie: false } && BattleScene.HasTargetType(TargetType1, unit, Master) && unit.IsOneOf(mask);
 
     private bool IsInShape(BaseEntity unit, SVector3 aim, int range)
     {
@@ -126,15 +116,10 @@ public partial class BaseSkillCtrl
         LstTargets.Clear();
         ESkillIndicatorType shape = (ESkillIndicatorType)SkillInfoData.IndicatorType;
         if (shape is < ESkillIndicatorType.ELine or ESkillIndicatorType.ECircle) return;
-        FieldViewGameCore? sight = FieldViewGameCore.Current;
         int mask = TargetType2;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (unit == Master || !IsCandidate(unit, mask)) continue;
-            if (IsInReach(unit, shape) && Sees(sight, unit)) LstTargets.Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+            if (unit != Master && IsCandidate(unit, mask) && IsInReach(unit, shape) && Master.Sees(unit))
+                LstTargets.Add(unit);
     }
 
     private bool IsInReach(BaseEntity unit, ESkillIndicatorType shape) => shape switch

@@ -95,15 +95,9 @@ public sealed partial class UnitSkill
         if (attack is null) return _detectedTargets;
         int reach = Master.DetectOffset + attack.SkillDistance;
         int mask = attack.TargetType2;
-        FieldViewGameCore? sight = FieldViewGameCore.Current;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (unit.IsDie || unit.Camp == Master.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (!unit.Overlaps(Master.LogicPos, reach)) continue;
-            if (sight is null || sight.IsExposeCampTarget(Master.Camp, unit)) _detectedTargets.Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, reach))
+            if (unit.Camp != Master.Camp && unit.IsOneOf(mask) && Master.Sees(unit))
+                _detectedTargets.Add(unit);
         return _detectedTargets;
     }
 

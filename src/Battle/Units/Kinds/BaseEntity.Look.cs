@@ -1,6 +1,6 @@
 namespace Valley.Battle;
 
-/// <summary>What others see of the unit.</summary>
+/// <summary>Who sees whom, and what others see of the unit.</summary>
 public abstract partial class BaseEntity
 {
     private bool _isModelHidden;
@@ -8,6 +8,9 @@ public abstract partial class BaseEntity
 
     /// <summary>The player's side sees it.</summary>
     public bool IsModelShown => !_isModelHidden;
+
+    /// <summary>Whether somebody of its camp does. In a mode without hiding places everybody sees everything.</summary>
+    public bool Sees(BaseEntity other) => FieldViewGameCore.Current?.IsExposeCampTarget(Camp, other) != false;
 
     public virtual void ShowModel()
     {

@@ -91,6 +91,9 @@ public abstract partial class BaseEntity : ILogicFrame
     /// <summary>Whether a part of it stands in a circle on the ground. A touch does not count.</summary>
     public bool Overlaps(SVector3 middle, int radius) => CPhysics.CheckCircleAndCircle(LogicPos, Radius, middle, radius);
 
+    /// <summary>Whether its kind is in a mask of kinds, as the tables write them.</summary>
+    public bool IsOneOf(int unitTypes) => ((int)UnitType & unitTypes) != 0;
+
     public void SetEntityView(IEntityView view) => EntityView = view;
 
     public void SetAtkTargetEntity(BaseEntity? target) => TargetEntity = target;

@@ -22,6 +22,8 @@ public sealed partial class BattleScene
 
     public List<BaseEntity> GetEntitiesByUnitType(EUnitType[] types) => AllEntitys.FindAll(entity => types.Contains(entity.UnitType));
 
+    public LivingUnits LivingWithin(SVector3 middle, int radius) => new(AllEntitys, middle, radius);
+
     public BaseArea? GetAreaById(int areaId) => _areas.Find(area => area.Id == areaId);
 
     public List<BaseArea> GetAreasByType(EAreaType type) => _areas.FindAll(area => area.AreaType == type);

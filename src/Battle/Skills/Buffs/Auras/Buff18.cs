@@ -29,13 +29,10 @@ public sealed class Buff18 : BaseBuff
 
     private bool IsEnemyNear()
     {
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (unit.IsDie || unit.Camp == Owner.Camp || unit.UnitType == EUnitType.EScarecrow) continue;
-            if (unit.Overlaps(Owner.LogicPos, _radius)) return true;
-        }
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Owner.LogicPos, _radius))
+            if (unit.Camp != Owner.Camp && unit.UnitType != EUnitType.EScarecrow)
+                return true;
+
         return false;
     }
 }

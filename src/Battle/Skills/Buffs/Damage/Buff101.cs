@@ -19,7 +19,7 @@ public sealed partial class Buff101 : BaseBuff
 
     private void Scale(DamageInfo info)
     {
-        if (info.Attacker is null || info.DamageRealValue >= 0 || ((int)info.Attacker.UnitType & TargetType2()) == 0) return;
+        if (info.Attacker is null || info.DamageRealValue >= 0 || !info.Attacker.IsOneOf(TargetType2())) return;
         info.DamageRealValue = Ratio.Of(info.DamageRealValue, _rate + 1000);
         if (_rate < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, _rate);
     }

@@ -16,7 +16,7 @@ public sealed class Buff17 : BaseBuff
 
     private void Multiply(DamageInfo info)
     {
-        if (info.DamageRealValue < 0 && ((int)info.Defenser!.UnitType & TargetType2()) != 0)
+        if (info.DamageRealValue < 0 && info.Defenser!.IsOneOf(TargetType2()))
             info.DamageRealValue = Ratio.Of(info.DamageRealValue, Args[0]);
     }
 }

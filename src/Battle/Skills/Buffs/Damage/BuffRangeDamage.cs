@@ -31,12 +31,8 @@ public sealed class BuffRangeDamage : BaseBuff
     {
         BaseEntity middle = info.Defenser!;
         int mask = info.Skill?.TargetType2 ?? ~0;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (unit.IsDie || unit == middle || unit.Camp != middle.Camp || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (unit.Overlaps(middle.LogicPos, Args[0])) found.Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(middle.LogicPos, Args[0]))
+            if (unit != middle && unit.Camp == middle.Camp && unit.IsOneOf(mask))
+                found.Add(unit);
     }
 }

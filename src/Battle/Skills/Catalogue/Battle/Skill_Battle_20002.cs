@@ -39,7 +39,8 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
     private void FindAlliesAround(BaseEntity target, int range)
     {
         _allies.Clear();
-        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
-            if (!unit.IsDie && unit.Camp == Master.Camp && unit.Overlaps(target.LogicPos, range)) _allies.Add(unit);
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(target.LogicPos, range))
+            if (unit.Camp == Master.Camp)
+                _allies.Add(unit);
     }
 }

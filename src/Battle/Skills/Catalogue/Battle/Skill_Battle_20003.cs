@@ -65,8 +65,10 @@ public sealed class Skill_Battle_20003(BaseEntity entity, Skillinfo skillInfoDat
     private int CountUnitsWithin(int radius)
     {
         int count = 0;
-        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
-            if (unit != Master && !unit.IsDie && unit.Overlaps(Master.LogicPos, radius)) count++;
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, radius))
+            if (unit != Master)
+                count++;
+
         return count;
     }
 

@@ -32,8 +32,10 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
     public override List<BaseEntity> FindTargets(int angle, int range)
     {
         LstTargets.Clear();
-        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
-            if (!unit.IsDie && unit.Camp != Master.Camp && unit.Overlaps(Master.LogicPos, SkillDistance)) LstTargets.Add(unit);
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, SkillDistance))
+            if (unit.Camp != Master.Camp)
+                LstTargets.Add(unit);
+
         return LstTargets;
     }
 

@@ -16,13 +16,10 @@ public sealed class Skill_Battle_30005(BaseEntity entity, Skillinfo skillInfoDat
         LstTargets.Clear();
         SVector3 middle = AimPoint(TurnedForward(angle), range);
         int mask = TargetType2;
-        List<BaseEntity> units = BattleScene.instance.AllEntitys;
-        for (int i = 0; i < units.Count; i++)
-        {
-            BaseEntity unit = units[i];
-            if (!BattleScene.HasTargetType(TargetType1, unit, Master) || ((int)unit.UnitType & ~mask) != 0) continue;
-            if (unit.Overlaps(middle, SkillRadius)) LstTargets.Add(unit);
-        }
+        foreach (BaseEntity unit in BattleScene.instance.AllEntitys)
+            if (BattleScene.HasTargetType(TargetType1, unit, Master) && unit.IsOneOf(mask) && unit.Overlaps(middle, SkillRadius))
+                LstTargets.Add(unit);
+
         return LstTargets;
     }
 
