@@ -63,6 +63,21 @@ public class RoleSkillTests
     }
 
     [Fact]
+    public void WhoFallsInHisDashHurtsNobodyAnyMore()
+    {
+        using PracticeField field = new(100601, change: row =>
+            (row.SkillDistance, row.BulletSpeed, row.SkillAtkTime, row.SkillActTotalTime) = (5000, 5000, 100, 3000));
+        HeroEntity enemy = field.Enemy("enemy", 0, 4000);
+        field.Learn();
+        field.Cast();
+        field.Run(300);
+        field.Kill(field.Caster, by: enemy);
+        field.Run(1500);
+        Assert.DoesNotContain("enemy hurt", field.Seen.Keys);
+        Assert.InRange(field.Caster.LogicPos.z, 1, 2000);
+    }
+
+    [Fact]
     public void EveryThirdMatchStuns()
     {
         using PracticeField field = new(107);

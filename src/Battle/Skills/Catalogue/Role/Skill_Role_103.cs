@@ -31,6 +31,12 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
 
     private void OnMoving(SVector3 position)
     {
+        if (Master.IsDie)
+        {
+            Master.UnitMove.Stop();
+            return;
+        }
+
         FindAround(position, _newlyStruck);
         _newlyStruck.RemoveAll(_struck.Contains);
         _struck.AddRange(_newlyStruck);
