@@ -9,6 +9,13 @@ public sealed partial class BattleInfoGameCore
     /// <summary>So long a hero keeps the right to a kill that a tower or monster finishes.</summary>
     private const int CountsAsHurt = 4000;
 
+    /// <summary>The kill comes first: its words ask for the streak that the death ends.</summary>
+    private void OnHeroDeath(BaseEntity dead, BaseEntity? killer)
+    {
+        OnDeath2(dead, killer);
+        OnDeath22(dead, killer);
+    }
+
     private void OnDeath2(BaseEntity dead, BaseEntity? killer)
     {
         if (killer is null || killer.UnitType == EUnitType.ENatual || killer == dead)

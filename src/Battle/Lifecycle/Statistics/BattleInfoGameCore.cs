@@ -17,8 +17,7 @@ public sealed partial class BattleInfoGameCore : IGameCore
         {
             _players.Add(hero.EntityId, new BattleHeroData { ServerId = hero.ServerId, Camp = hero.Camp });
             EntitySignalSet signals = hero.SignalSet;
-            signals.OnDeath2Signal.AddListener(OnDeath2);
-            signals.OnDeath2Signal.AddListener(OnDeath22);
+            signals.OnDeath2Signal.AddListener(OnHeroDeath);
             signals.OnKillSignal.AddListener(OnKillOne);
             signals.OnBeHurtSignal.AddListener(OnBeHurt);
             signals.OnSelectSkillBattlegroundSignal.AddListener(OnSelectSkillBattleground);

@@ -140,7 +140,6 @@ public sealed class CreateArtificialGunBaseSkillCtrl(BaseEntity entity, Skillinf
         isBreakSkill = true;
         Stage.Sounds.PlayEffectSound(_gun!.SkinId, SoundType.Pagoda_DestroySound, _gun);
         _gun.Die(null);
-        TakeDownArtificialGun();
         CastEnd();
     }
 
