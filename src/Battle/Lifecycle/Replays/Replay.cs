@@ -95,36 +95,14 @@ public sealed class Replay
 
     internal static ReplayHead CreateHead(MobaGameSys battle, BattleStart? start)
     {
-        SandboxSettings sandbox = battle.Sandbox;
         ReplayHead head = new()
         {
             Mode = (int)battle.EBattleGameMode,
             IsLocal = battle.IsLocal,
             UserId = start?.UserId ?? 0,
             RandomSeed = start?.RandomSeed ?? 0,
-            Sandbox = new ReplaySandbox
-            {
-                HeroId = sandbox.HeroId,
-                HeroSkinId = sandbox.HeroSkinId,
-                HeroLevel = sandbox.HeroLevel,
-                Camp = sandbox.Camp,
-                PetId = sandbox.PetId,
-                PetSkinId = sandbox.PetSkinId,
-                PetLevel1 = sandbox.PetLevel1,
-                PetId2 = sandbox.PetId2,
-                PetSkinId2 = sandbox.PetSkinId2,
-                PetLevel2 = sandbox.PetLevel2,
-                IsTestAICastPagoda = sandbox.IsTestAICastPagoda,
-                BattleActiveSkill = sandbox.BattleActiveSkill,
-                IsTestSkillCd0 = sandbox.IsTestSkillCd0,
-            },
+            Sandbox = Json.Write(battle.Sandbox),
         };
-        head.Sandbox.BattleSkillReinforces.Add(sandbox.BattleSkillReinforces);
-        if (sandbox.IsTestPagodaPaper)
-        {
-            head.Sandbox.Papers.Add([sandbox.PaperDataIndex1, sandbox.PaperDataIndex2, sandbox.PaperDataIndex3]);
-        }
-
         if (start is not null) head.Players.Add(start.PlayerInfos.Select(player => player.ToMessage()));
         return head;
     }
@@ -142,32 +120,6 @@ public sealed class Replay
             UserId = _head.UserId,
             PlayerInfos = [.. _head.Players.Select(player => new PlayerInfo(player))],
         };
-        return battle.LoadSteps(_head.IsLocal, (EBattleMode)_head.Mode, start, ReadSandbox());
-    }
-
-    private SandboxSettings ReadSandbox()
-    {
-        ReplaySandbox recorded = _head.Sandbox;
-        return new SandboxSettings
-        {
-            HeroId = recorded.HeroId,
-            HeroSkinId = recorded.HeroSkinId,
-            HeroLevel = recorded.HeroLevel,
-            Camp = recorded.Camp,
-            PetId = recorded.PetId,
-            PetSkinId = recorded.PetSkinId,
-            PetLevel1 = recorded.PetLevel1,
-            PetId2 = recorded.PetId2,
-            PetSkinId2 = recorded.PetSkinId2,
-            PetLevel2 = recorded.PetLevel2,
-            IsTestAICastPagoda = recorded.IsTestAICastPagoda,
-            BattleActiveSkill = recorded.BattleActiveSkill,
-            BattleSkillReinforces = [.. recorded.BattleSkillReinforces],
-            IsTestSkillCd0 = recorded.IsTestSkillCd0,
-            IsTestPagodaPaper = recorded.Papers.Count > 0,
-            PaperDataIndex1 = recorded.Papers.ElementAtOrDefault(0),
-            PaperDataIndex2 = recorded.Papers.ElementAtOrDefault(1),
-            PaperDataIndex3 = recorded.Papers.ElementAtOrDefault(2),
-        };
+        return battle.LoadSteps(_head.IsLocal, (EBattleMode)_head.Mode, start, Json.TryRead<SandboxSettings>(_head.Sandbox));
     }
 }
