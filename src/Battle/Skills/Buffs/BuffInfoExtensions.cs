@@ -30,6 +30,9 @@ public static class BuffInfoExtensions
         AddBuffArgs = Copy(row.AddBuffArgs),
     };
 
+    /// <summary>The same row with another first argument, for one unit alone.</summary>
+    public static Buffinfo WithFirstArg(this Buffinfo row, int value) => row with { BuffArgs = [value, .. row.BuffArgs[1..]] };
+
     private static List<int> Copy(List<int>? list) => list is null ? null! : [.. list];
 
     private static int ArgsOf(int type) => BuffManager.instance.GetClassData(type)?.Attribute is BuffAttribute kind ? kind.Args : 0;

@@ -10,12 +10,10 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     private readonly Dictionary<int, bool> _isUnhurt = [];
 
     private Buffinfo? _castBuff;
-    private int _shieldValue;
 
     public override void Init()
     {
         _castBuff = TakeCastBuff();
-        _shieldValue = _castBuff?.BuffArgs[0] ?? 0;
         base.Init();
     }
 
@@ -33,8 +31,7 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
 
     private void Shield(BaseEntity unit)
     {
-        if (Learned(3) is { } growth) ScaleByLostHp(unit, growth);
-        BaseBuff? buff = GiveBuff(unit, _castBuff);
+        BaseBuff? buff = GiveBuff(unit, Learned(3) is { } growth ? GrownByLostHp(unit, growth) : _castBuff);
         if (buff is not { IsEnd: false }) return;
         buff.SignalSet.OnBuffEnd2Signal.AddListener(OnBuffEnd2);
         ShowBeHurtEffect(unit);
@@ -43,13 +40,12 @@ public sealed class Skill_Battle_30002(BaseEntity entity, Skillinfo skillInfoDat
     }
 
     /// <summary>The shield grows in steps with the share of hit points that the unit has lost.</summary>
-    private void ScaleByLostHp(BaseEntity unit, Buffinfo growth)
+    private Buffinfo? GrownByLostHp(BaseEntity unit, Buffinfo growth)
     {
-        if (_castBuff is null) return;
         int limit = unit.UnitAttr.GetValue(EAttrType.HpLimit);
         int lost = (int)CMath.Div((limit - unit.UnitAttr.GetValue(EAttrType.Hp)) * 1000L, limit);
         int steps = CMath.Div(lost, growth.BuffArgs[0]);
-        _castBuff.BuffArgs[0] = Ratio.Of(_shieldValue, growth.BuffArgs[1] * steps + 1000);
+        return _castBuff?.WithFirstArg(Ratio.Of(_castBuff.BuffArgs[0], growth.BuffArgs[1] * steps + 1000));
     }
 
     private static bool IsBelow(BaseEntity unit, int thousandths) =>

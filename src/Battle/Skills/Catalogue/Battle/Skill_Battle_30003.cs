@@ -8,13 +8,11 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
 {
     private readonly List<BaseEntity> _enemies = [];
     private readonly List<BaseEntity> _allies = [];
-    private Buffinfo? _originBuffInfo;
-    private int _originValue;
+    private Buffinfo? _castBuff;
 
     public override void Init()
     {
-        _originBuffInfo = TakeCastBuff();
-        _originValue = _originBuffInfo?.BuffArgs[0] ?? 0;
+        _castBuff = TakeCastBuff();
         base.Init();
     }
 
@@ -27,26 +25,22 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     }
 
     /// <summary>How strong the blow is depends on how far the enemy stands.</summary>
-    private void Strike(BaseEntity enemy)
-    {
-        if (Learned(3) is not { } row) return;
-        row.BuffArgs[0] = DistanceTo(enemy);
-        GiveBuff(enemy, row);
-    }
+    private void Strike(BaseEntity enemy) => GiveBuff(enemy, Learned(3)?.WithFirstArg(DistanceTo(enemy)));
 
     private void Help(BaseEntity ally)
     {
         GiveBuff(ally, Learned(1));
         if (Learned(2) is not null) TakeOneHarm(ally);
-        if (Learned(4) is { } row && _originBuffInfo is not null)
-        {
-            int factor = CMath.Div(row.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
-            _originBuffInfo.BuffArgs[0] = Ratio.Of(_originValue, factor);
-        }
         GiveBuff(ally, Learned(5));
-        if (_originBuffInfo is null) return;
-        GiveBuff(ally, _originBuffInfo);
+        if (_castBuff is null) return;
+        GiveBuff(ally, Learned(4) is { } growth ? GrownByNearness(ally, _castBuff, growth) : _castBuff);
         ShowBeHurtEffect(ally);
+    }
+
+    private Buffinfo GrownByNearness(BaseEntity ally, Buffinfo help, Buffinfo growth)
+    {
+        int factor = CMath.Div(growth.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
+        return help.WithFirstArg(Ratio.Of(help.BuffArgs[0], factor));
     }
 
     private static void TakeOneHarm(BaseEntity ally)
