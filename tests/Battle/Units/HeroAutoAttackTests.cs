@@ -120,6 +120,22 @@ public class HeroAutoAttackTests
         Assert.Equal(EFsmStateType.Move, hero.GetCurrentState());
     }
 
+    [Fact]
+    public void WhoseFoeFallsBeforeHeReachesHimIsFreeAtOnceAndStrikesNoCorpse()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 4000);
+        int blows = 0;
+        hero.SignalSet.UseSkillSignal.AddListener(_ => blows++);
+        Attack(small, hero);
+        enemy.Die(null);
+        small.Run(100);
+        Assert.Equal(EFsmStateType.Idle, hero.GetCurrentState());
+        small.Run(1000);
+        Assert.Equal(0, blows);
+    }
+
     private static void Attack(SmallBattle small, HeroEntity hero)
     {
         hero.ChangeState(EFsmStateType.Idle, true);

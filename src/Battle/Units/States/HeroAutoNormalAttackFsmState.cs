@@ -76,7 +76,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     private void OnMoving(SVector3 sPos)
     {
-        if (CanHitFrom(sPos)) Master.UnitMove.Stop();
+        if (_targetEntity is not { IsDie: false } || CanHitFrom(sPos)) Master.UnitMove.Stop();
     }
 
     /// <summary>Around a corner the hero still looks along his way: he turns, or his first blow goes into the air.</summary>
@@ -98,7 +98,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         return true;
     }
 
-    private bool CanHitFrom(SVector3 pos) => _targetEntity is not null
+    private bool CanHitFrom(SVector3 pos) => _targetEntity is { IsDie: false }
         && Walk.IsInAttackDistance(Master, _normalAttack!, _targetEntity) && IsLineFree(pos, _targetEntity);
 
     /// <summary>Buildings stand on blocked ground, and are high enough to be struck over whatever is in the way.</summary>
