@@ -185,7 +185,7 @@ internal static class BattleSkillScenes
         field.Friend("friend", 0, 2500);
         field.Friend("far friend", 0, 7500);
         HeroEntity enemy = field.Enemy("enemy", 0, 3500);
-        field.Learn(pause: 100);
+        field.Learn();
         field.Cast(range: 500);
         field.Run(1000);
         BaseEntity totem = SmallBattle.Scene.AllEntitys.Find(unit => unit.UnitType == EUnitType.ESummon1)!;

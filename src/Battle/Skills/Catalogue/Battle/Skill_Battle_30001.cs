@@ -45,9 +45,10 @@ public sealed class Skill_Battle_30001(BaseEntity entity, Skillinfo skillInfoDat
         return base.CanCastSkill(angle, range) && CreateArtificialGunBaseSkillCtrl.SampleBuildPos(Master.LogicPos, ref place);
     }
 
-    /// <summary>Gives the totem a skill of its own.</summary>
+    /// <summary>Gives the totem a skill of its own. On the practice field it may be learned before there is a totem.</summary>
     public override void ReinforceSkill1()
     {
+        CreateTotemEntity();
         if (_totemEntity is null || TableBattleTool.GetSkillInfoDataById(m_lstBuffInfos[0]!.BuffArgs[0]) is not { } row) return;
         _totemEntity.UnitSkill.AddSkill(0, SkillManager.instance.CreateSkill(_totemEntity, row));
     }
