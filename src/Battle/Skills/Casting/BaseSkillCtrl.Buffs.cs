@@ -34,6 +34,15 @@ public partial class BaseSkillCtrl
         for (int i = 0; i < units.Count; i++) BuffManager.instance.AddBuff(Master, units[i], row);
     }
 
+    /// <summary>Frees the unit from one buff that harms it: from one of this type if it can.</summary>
+    protected static void TakeOneHarm(BaseEntity unit, EBuffType preferred = EBuffType.ENone)
+    {
+        List<BaseBuff> harms = unit.UnitBuff.GetBuffList(EBuffGain.EReduction);
+        if (harms.Count == 0) return;
+        BuffManager.instance.RemoveBuff(unit, harms.Find(buff => buff.BuffType == preferred) ?? harms[0]);
+        unit.SignalSet.OnCleanseSignal.Dispatch();
+    }
+
     /// <summary>Empties the buffs that casts bring and answers the first: the skill gives it by itself.</summary>
     protected Buffinfo? TakeCastBuff() => TakeCastBuffs().First;
 

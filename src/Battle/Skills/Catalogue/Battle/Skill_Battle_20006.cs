@@ -24,7 +24,7 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
         TimerFrameSys.instance.AddTimerAction(BulletTime, SkillEnd);
         _thirdBuff = GiveBuff(Master, Learned(3));
         if (Learned(4) is not null) Master.SignalSet.OnHitTargetSignal.AddListener(OnHitTarget);
-        if (Learned(5) is not null) TakeOneHarm();
+        if (Learned(5) is not null) TakeOneHarm(Master);
         base.CastOutSkill();
     }
 
@@ -41,14 +41,6 @@ public sealed class Skill_Battle_20006(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void ReinforceSkill2() => BulletTime = Ratio.Of(BulletTime, m_lstBuffInfos[1]!.BuffArgs[0] + 1000);
     public override void ReinforceSkill3() => AddBuffInfo(m_lstBuffInfos[2]);
-
-    private void TakeOneHarm()
-    {
-        List<BaseBuff> harms = Master.UnitBuff.GetBuffList(EBuffGain.EReduction);
-        if (harms.Count == 0) return;
-        BuffManager.instance.RemoveBuff(Master, harms[0]);
-        Master.SignalSet.OnCleanseSignal.Dispatch();
-    }
 
     private void OnPreGetAttr(PreAttr attr)
     {

@@ -30,7 +30,7 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     private void Help(BaseEntity ally)
     {
         GiveBuff(ally, Learned(1));
-        if (Learned(2) is not null) TakeOneHarm(ally);
+        if (Learned(2) is not null) TakeOneHarm(ally, preferred: EBuffType.EVertigo);
         GiveBuff(ally, Learned(5));
         if (_castBuff is null) return;
         GiveBuff(ally, Learned(4) is { } growth ? GrownByNearness(ally, _castBuff, growth) : _castBuff);
@@ -41,14 +41,6 @@ public sealed class Skill_Battle_30003(BaseEntity entity, Skillinfo skillInfoDat
     {
         int factor = CMath.Div(growth.BuffArgs[0] * SkillRadius, SkillRadius + DistanceTo(ally));
         return help.WithFirstArg(Ratio.Of(help.BuffArgs[0], factor));
-    }
-
-    private static void TakeOneHarm(BaseEntity ally)
-    {
-        List<BaseBuff> harms = ally.UnitBuff.GetBuffList(EBuffGain.EReduction);
-        if (harms.Count == 0) return;
-        BuffManager.instance.RemoveBuff(ally, harms.Find(buff => buff.BuffType == EBuffType.EVertigo) ?? harms[0]);
-        ally.SignalSet.OnCleanseSignal.Dispatch();
     }
 
     private int DistanceTo(BaseEntity unit) => (unit.LogicPos - Master.LogicPos).magnitudeXz;
