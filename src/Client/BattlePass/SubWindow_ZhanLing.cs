@@ -57,7 +57,6 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         if (IsClose) return;
         for (int lane = 0; lane < ZhanLingDateInfo.Lanes; lane++) Head(lane).Need("lock").Active = !zhanLingDate.unlockWay[lane];
         _pageList.Data(zhanLingDate.MaxLevel);
-        _pageList.UpdateList();
         ShowRewardPreview();
     }
 

@@ -64,7 +64,6 @@ public sealed class SubWindow_buyLv(Node transform) : SubWindow(transform)
             RewardChest.ShowItem(cell.Find("item_prop"), rewards[index].Item, rewards[index].Count);
             cell.Need("later").Active = index >= bought;
         });
-        _pageList.UpdateList();
     }
 
     /// <summary>On the lanes that are open to the player, each item once.</summary>

@@ -39,7 +39,6 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
             cell.Need<Image>("taskexp_img/star").Sprite = BResources.Load<Sprite>("Sign/pass");
             TaskCell.SetButton(cell, "reset_btn", task.CanSwap ? () => WhetherReset(task) : null);
         });
-        _pageList.UpdateList();
         if (tasks.Exists(task => task.state == LobbyTask.Done)) _pageList.MoveToItemByIndex(0);
     }
 

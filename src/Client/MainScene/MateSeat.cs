@@ -154,6 +154,5 @@ public sealed class MateSeat(Node transform, int seat, SeatModels models) : SubW
                 MenuClosed?.Invoke();
             });
         });
-        _pageList.UpdateList();
     }
 }

@@ -52,7 +52,6 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
     {
         StopAllCountDowns();
         _pageList.Data(Maps.Count, DungeonMgr.itemUrl, ShowMap);
-        _pageList.UpdateList();
     }
 
     private void ShowMap(int row, Node cell)

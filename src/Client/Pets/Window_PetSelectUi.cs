@@ -52,7 +52,6 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         _petList.Active = _page.IsClose;
         _petCountText.text = $"{AnalysisInTranslate.GetTableInTranslate(PetSelectUiConst.PetConut_num)}  <color=#ffd74a>{Pets.UnlockCount()}/{Pets.Allpet.Count}</color>";
         _pageList.Data(Pets.Allpet.Count, Cell, ShowPet);
-        _pageList.UpdateList();
     }
 
     /// <summary>The pet that was asked for, else a new one, else one that can be raised.</summary>

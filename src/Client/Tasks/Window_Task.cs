@@ -63,7 +63,6 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
         List<TaskMgr.TaskInfo> tasks = [.. taskMgr.taskDataInfo.taskInfos];
         _pageList.Data(tasks.Count, TaskCell.Path, (index, cell) =>
             TaskCell.Show(cell, tasks[index], WayTo(tasks[index]), () => OnClickAward(tasks[index])));
-        _pageList.UpdateList();
         _pageList.MoveToItemByIndex(0);
     }
 

@@ -20,7 +20,6 @@ public sealed partial class UIWidget_addPersons
         _friends = [.. Hub.FriendMgr.GetFriendList().OrderByDescending(friend => friend.score)];
         _dataIsNone.Active = _friends.Count == 0;
         _pageList.Data(_friends.Count, FriendTemplate, ShowFriend);
-        _pageList.UpdateList();
     }
 
     private void ShowFriend(int row, Node cell)

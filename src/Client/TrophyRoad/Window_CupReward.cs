@@ -56,7 +56,6 @@ public sealed class Window_CupReward(string path) : LobbyWindow(path)
         _season.Start(m_Mgr.GetRemainTime(), left =>
             _timeText.text = left > 0 ? AnalysisInTranslate.GetTableInTranslate2(SeasonEnds, [TimeLeft.Tell(left)]) : "");
         _rewardList.Data(m_Mgr.GetCupRewardList.Count);
-        _rewardList.UpdateList();
         Content.AnchoredPosition = GetTargetPos(m_Mgr.GetFocus() - GlidesOver);
         GlideToFocus();
     }

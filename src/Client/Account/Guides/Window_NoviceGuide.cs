@@ -29,7 +29,6 @@ public sealed class Window_NoviceGuide(string path) : LobbyWindow(path)
         AnalysisInTranslate.SetText(_name, Title);
         base.Open(data);
         _pageList.Data(_lessons.Count, LessonCell, ShowLesson);
-        _pageList.UpdateList();
         _animator.PlayAll();
     }
 

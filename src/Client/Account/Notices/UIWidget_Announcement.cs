@@ -51,7 +51,6 @@ public sealed class UIWidget_Announcement(string path) : WidgetWindow(path)
         _newsText.Rect!.SetSize(Axis.Horizontal, count > 0 ? _width : _width + _pageList.Rect.Width);
         if (count == 0) return;
         _pageList.Data(count, Banner, OnPageListUpdate);
-        _pageList.UpdateList();
     }
 
     private void OnPageListUpdate(int index, Node cell)

@@ -54,7 +54,6 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
         _outputButton.Node.Active = info.HasInvested;
         AnalysisInTranslate.SetButtonSprite(_outputButton, info.CanGetReward() ? ButtonColors.Green : ButtonColors.Grey);
         _pageList.Data(info.Returns.Count, "Windows/Activity/returnData", ShowReturn);
-        _pageList.UpdateList();
     }
 
     private void Refresh()

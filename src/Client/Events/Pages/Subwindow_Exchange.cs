@@ -38,10 +38,8 @@ public sealed class Subwindow_Exchange(Node transform, Window_CommonActivity mai
         List<ExchangeTaskInfo> tasks = [.. info.Tasks.OrderBy(task => task.Place).ThenBy(task => task.id)];
         _taskList.Data(tasks.Count, "Windows/Activity/ActivityGatherItem", (index, cell) =>
             MarketCells.ShowTask(cell, tasks[index], () => m_Mgr.ReqExchangeTask(activityID, tasks[index].id, RefreshAll)));
-        _taskList.UpdateList();
         _exchangeList.Data(info.Offers.Count, "Windows/Activity/ActivityExchangeItem", (index, cell) =>
             MarketCells.ShowOffer(cell, info.Offers[index], () => m_Mgr.ReqExchange(activityID, info.Offers[index].exchangeID, RefreshAll)));
-        _exchangeList.UpdateList();
         _taskButton.Node.Need("img_Red").Active = tasks.Exists(task => task.state == TaskGoal.Done);
         _exchangeButton.Node.Need("img_Red").Active = info.Offers.Any(offer => offer.CanExchange);
     }

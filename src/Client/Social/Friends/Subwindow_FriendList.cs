@@ -43,7 +43,6 @@ public sealed class Subwindow_FriendList(Node transform) : FriendPage(transform)
         _friendList = [.. m_Mgr.GetFriendList().OrderByDescending(friend => friend.score)];
         _onlineNumText.text = $"{AnalysisInTranslate.GetTableInTranslate(FriendConst.FriendCount)}   {_friendList.Count}/{m_Mgr.GetMaxFriendNum()}";
         _shownFriends.Data(_friendList.Count, "Windows/Friend/FriendItem", ShowRow);
-        _shownFriends.UpdateList();
         _tipText.Node.Active = _friendList.Count == 0;
     }
 

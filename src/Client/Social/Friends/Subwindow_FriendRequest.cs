@@ -28,7 +28,6 @@ public sealed class Subwindow_FriendRequest(Node transform) : FriendPage(transfo
     {
         _friendList = m_Mgr.GetFriendRequestList();
         _requestList.Data(_friendList.Count, "Windows/Friend/FriendRequestItem", ShowRow);
-        _requestList.UpdateList();
         _caption.Active = _friendList.Count > 0;
         _tipText.Node.Active = _friendList.Count == 0;
     }

@@ -48,7 +48,6 @@ public sealed class Subwindow_Recommend(Node transform) : FriendPage(transform)
     {
         _friendList = m_Mgr.GetRecommendList();
         _recommendedList.Data(_friendList.Count, "Windows/Friend/RecommendItem", ShowRow);
-        _recommendedList.UpdateList();
         bool isEmpty = _friendList.Count == 0;
         _tipText.Node.Active = isEmpty;
         AnalysisInTranslate.SetButtonSprite(_ignoreAllButton, isEmpty ? ButtonColors.Grey : ButtonColors.Blue);

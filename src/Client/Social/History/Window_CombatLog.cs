@@ -34,7 +34,6 @@ public sealed class Window_CombatLog(string path) : LobbyWindow(path)
         AnalysisInTranslate.SetText(_emptyText, CombatLogConst.nullinfo);
         List<CombatLog> logs = Hub.combatLogMgr.combatLogs;
         _pageList.Data(logs.Count, Row, (index, row) => ShowRow(logs[index], row));
-        _pageList.UpdateList();
         _emptyText.Node.Active = logs.Count == 0;
     }
 

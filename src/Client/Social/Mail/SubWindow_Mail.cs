@@ -73,7 +73,6 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _takeAllButton.Node.Active = _deleteAllButton.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
         AnalysisInTranslate.SetButtonSprite(_takeAllButton, value.Exists(static mail => mail.HasRewards) ? ButtonColors.Green : ButtonColors.Grey);
         _pageList.Data(value.Count, MailMgr.Item_mail, ShowRow);
-        _pageList.UpdateList();
         OnChosen(Show);
     }
 
@@ -114,7 +113,6 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
         _postman.AnchoredPosition = _postman.AnchoredPosition with { Y = mail.HasRewards ? PostmanAboveButton : PostmanAtFoot };
         _pageListMailItem.Data(mail.HasRewards ? mail.swards.Count : 0, PropTableTool.ItemCell, (index, cell) =>
             PropTableTool.SetItemDate(EPropType.getProp, mail.swards[index].id, mail.swards[index].num, cell, showTips: true, isShowBg: true));
-        _pageListMailItem.UpdateList();
         _getButton.Node.Active = mail.HasRewards;
         _deleteButton.Node.Active = !mail.HasRewards;
     }

@@ -65,7 +65,6 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
         ShowPodium();
         ShowAtFoot(isShown: false);
         _pageList.Data(_rows.Count, "Windows/Ranking/Item_trophy", ShowRow);
-        _pageList.UpdateList();
         if (OwnRow < 0 || _pageList.GetItemByIndex(OwnRow) is null) ShowAtFoot(isShown: true);
     }
 
