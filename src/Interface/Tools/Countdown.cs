@@ -1,3 +1,5 @@
+using System.Collections;
+using Valley.Engine;
 using Valley.Foundation;
 
 namespace Valley.Interface;
@@ -5,22 +7,27 @@ namespace Valley.Interface;
 /// <summary>Tells at once and then each second how much time is left, until it is over or stopped.</summary>
 public sealed class Countdown
 {
-    private int? _routine;
+    private readonly RoutineSlot _counting = new();
 
     /// <param name="end">Comes when no time is left, also at once.</param>
     public void Start(long seconds, Action<long> tell, Action? end = null)
     {
-        Stop();
-        tell(Math.Max(0, seconds));
-        _routine = VqTools.RemainTimeTimeDown(null, ref seconds, isOver =>
-        {
-            if (isOver) end?.Invoke();
-        }, tell);
+        long left = Math.Max(0, seconds);
+        tell(left);
+        _counting.Run(Count(left, Clock.RealTime + left, tell, end));
     }
 
-    public void Stop()
+    public void Stop() => _counting.Stop();
+
+    /// <summary>By the clock: a long frame takes several seconds at once.</summary>
+    private static IEnumerator Count(long left, double over, Action<long> tell, Action? end)
     {
-        if (_routine is { } id) IEnumeratorTool.StopRoutineImmediately(id);
-        _routine = null;
+        while (left > 0)
+        {
+            long now = Math.Max(0, (long)Math.Ceiling(over - Clock.RealTime));
+            if (now < left) tell(left = now);
+            else yield return null;
+        }
+        end?.Invoke();
     }
 }

@@ -1,0 +1,23 @@
+using Valley.Engine;
+using Valley.Interface;
+using Valley.Tests.Engine;
+
+namespace Valley.Tests.Interface;
+
+public sealed class CountdownTests : EngineTest
+{
+    /// <param name="frame">Seconds; the last ones are of a game that loads, or stands still.</param>
+    [Theory]
+    [InlineData(0.3f, 1, "10 9 8 7 6 5 4 3 2 1 0 end")]
+    [InlineData(4, 1, "10 6 2 0 end")]
+    [InlineData(1, 0, "10 9 8 7 6 5 4 3 2 1 0 end")]
+    public void It_ends_on_time_however_long_the_frames_are(float frame, float timeScale, string told)
+    {
+        new Node("runner").Add<RoutineRunner>();
+        Clock.TimeScale = timeScale;
+        List<string> heard = [];
+        new Countdown().Start(10, left => heard.Add($"{left}"), () => heard.Add("end"));
+        RunFrames((int)MathF.Ceiling(10 / frame), frame);
+        Assert.Equal(told, string.Join(' ', heard));
+    }
+}
