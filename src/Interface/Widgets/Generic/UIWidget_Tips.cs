@@ -47,8 +47,10 @@ public sealed class UIWidget_Tips(string path) : WidgetWindow(path)
         Rect place = line.Rect!;
         Vector2 lift = new(0, Lift), goal = place.AnchoredPosition + new Vector2(0, Rise) + lift;
         place.AnchoredPosition = _start + lift;
-        place.SizeDelta = place.SizeDelta with { X = text.PreferredWidth + Margin };
+        // Most messages have a band of one length, which the template's own words give; only a long one needs more.
+        float usual = text.PreferredWidth;
         text.text = message;
+        place.SizeDelta = place.SizeDelta with { X = Math.Max(usual, text.PreferredWidth) + Margin };
         place.MoveAnchoredTo(goal, RiseSeconds);
         line.Need<CanvasGroup>().FadeTo(LastAlpha, LifeSeconds).OnComplete(() =>
         {
