@@ -4,7 +4,7 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>Shows a guest how long he may still play. A press lets him register his name, which ends the count.</summary>
-public sealed class PlayTimeClock(IButton button, Text time)
+public sealed class PlayTimeClock(IButton button, Text time) : IListenerOwner
 {
     private const int DaysAndHours = 91800121, SecondsOfHour = 3600, HoursOfDay = 24;
 
@@ -12,15 +12,17 @@ public sealed class PlayTimeClock(IButton button, Text time)
 
     private static AntiAddictionMgr Rules => Hub.AntiAddictionMgr;
 
+    bool IListenerOwner.IsGone => button.IsDestroyed;
+
     public void Init()
     {
         button.onClick.AddListener(() => Rules.AskForName());
-        Hub.MainSceneMgr.NameRegistered.AddListener(() =>
+        Hub.MainSceneMgr.GuestTimeOver.AddListener(() =>
         {
             _countdown.Stop();
             Draw(0);
         });
-        Hub.MainSceneMgr.PlayTimeChanged.AddListener(Restart);
+        Hub.MainSceneMgr.NameRegistered.AddListener(Restart);
     }
 
     public void Restart()

@@ -45,8 +45,9 @@ public sealed partial class MainSceneMgr
     /// <summary>The buttons of the main scene are to come in once more.</summary>
     public LobbySignal EntranceWanted { get; } = new();
 
-    /// <summary>The player has registered his name: nothing limits his time any more.</summary>
-    public LobbySignal NameRegistered { get; } = new();
+    /// <summary>Without a registered name the player may not go on.</summary>
+    public LobbySignal GuestTimeOver { get; } = new();
 
-    public LobbySignal PlayTimeChanged { get; } = new();
+    /// <summary>A guest has become a player without a limit.</summary>
+    public LobbySignal NameRegistered { get; } = new();
 }

@@ -70,7 +70,7 @@ public sealed class AntiAddictionMgr : LobbyManager
     {
         if (notPlay) return;
         SetPlayerNotPlay(needCancelMatch);
-        Hub.MainSceneMgr.NameRegistered.Dispatch();
+        Hub.MainSceneMgr.GuestTimeOver.Dispatch();
         Popups.Ask(GuestTimeUsedUp, () => AskForName(LogOut), LogOut);
     }
 
@@ -78,7 +78,7 @@ public sealed class AntiAddictionMgr : LobbyManager
         form => ReqRoleIDCardSet(form.InputName, form.InputID, () =>
         {
             form.Hide();
-            Hub.MainSceneMgr.PlayTimeChanged.Dispatch();
+            Hub.MainSceneMgr.NameRegistered.Dispatch();
         }),
         _ => refused?.Invoke()).Show();
 

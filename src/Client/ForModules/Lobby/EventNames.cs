@@ -59,7 +59,7 @@ internal static class EventNames
             { "OnTeamUserInfoChange", it.MemberChanged }, { "OnBeKickedFromTeam", it.KickedOut }, { "OnNewTeamUser", it.MateCame },
             { "OutTeam", it.MemberLeft }, { "OnInTeam", it.TeamJoined }, { "OnRecommendHero", it.HeroRecommended }, { "OnUserDataBack", it.TeamRenewed },
             { "animMove", it.EntranceWanted }, { "OpenMain", it.MainSceneOpened }, { "CloseMain", it.MainSceneClosed }, { "OnMapChange", it.MapChanged },
-            { "OnRoleIDCardSet", it.NameRegistered }, { "OnUpdateAntiTime", it.PlayTimeChanged }, { "OnInvite", it.SeatOffered }, { "OnLogout", it.PlayerLeft },
+            { "OnRoleIDCardSet", it.GuestTimeOver }, { "OnUpdateAntiTime", it.NameRegistered }, { "OnInvite", it.SeatOffered }, { "OnLogout", it.PlayerLeft },
         },
         FriendMgr it => new NamedSignals
         {
