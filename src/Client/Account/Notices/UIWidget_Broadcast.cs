@@ -33,12 +33,8 @@ public sealed class UIWidget_Broadcast(string path) : WidgetWindow(path)
         Hub.MainSceneMgr.MainSceneClosed.AddListener(() => _isOpen = false);
         Hub.netManager.StateChanged.AddListener(state =>
         {
+            if (state == GameState.None) _value.Clear();
             if (state != GameState.InHall) Hide();
-        });
-        Hub.settingMgr.LogoutChosen.AddListener(() =>
-        {
-            _value.Clear();
-            Hide();
         });
     }
 
