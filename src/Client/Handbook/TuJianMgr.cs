@@ -1,4 +1,3 @@
-using CsMsg;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -11,7 +10,12 @@ public sealed class TuJianMgr : LobbyManager
 
     private readonly List<Handbook> _rows = SqliteHelper.DB.GetTableRuntime().ToSearch<Handbook>();
 
-    public TuJianMgr() => Hub.cupRewardMgr.SkillsUnlocked.AddListener(skills => New.Add(skills));
+    public TuJianMgr()
+    {
+        Hub.cupRewardMgr.SkillsUnlocked.AddListener(skills => New.Add(skills));
+        // What came during an earlier visit is no longer new.
+        Hub.PlayerEntered.AddListener(() => New.Forget(Unlock));
+    }
 
     /// <summary>The tabs of the window.</summary>
     public enum Page
@@ -33,9 +37,6 @@ public sealed class TuJianMgr : LobbyManager
     public int SkillReleaseCupsNum(int skillid) => handbook(skillid)?.SkillReleaseCupsNum ?? 0;
 
     public bool Unlock(int skillid) => SkillReleaseCupsNum(skillid) == 0 || Hub.cupRewardMgr.IsSkillUnlock(skillid);
-
-    /// <summary>What came during an earlier visit is no longer new.</summary>
-    public override void Enter(s2c_connector_main_enter entry) => New.Forget(Unlock);
 }
 
 public sealed partial class UserNetData

@@ -12,6 +12,7 @@ public sealed class CupRewardMgr : LobbyManager
     {
         Hub.redPointMgr.RegisterRedPoint(Windows.CupReward);
         Hub.personalDateMgr.TrophiesChanged.AddListener(SetRemind);
+        Hub.PlayerEntered.AddListener(SetRemind);
     }
 
     public LobbySignal<List<int>> SkillsUnlocked { get; } = new();
@@ -75,7 +76,6 @@ public sealed class CupRewardMgr : LobbyManager
         _seasonAward.UnionWith(BitTool.GetFlags(role.SeasonAward));
         unlockSkill.AddRange(role.UnlockedSkill);
         seasonEndTime = role.SeasonEndTime;
-        SetRemind();
     }
 
     private void SetRemind() => Hub.redPointMgr.SetRedPointNum(Windows.CupReward, GetCupRewardList.Count(CanGet));

@@ -1,3 +1,4 @@
+using System.Reflection;
 using CsMsg;
 using Valley.Client;
 
@@ -49,6 +50,30 @@ public sealed class HubTests : LobbyTest
         Enter(new roleInfo { Uid = 7 });
         Assert.Equal((7, 7), (Hub.mUserInfo.Uid, Hub.Get<LaterMgr>().Entered));
         Assert.Contains(nameof(DisorderMgr), Assert.Single(TakeErrors()));
+    }
+
+    /// <summary>A room that looks too early into another one finds the last player there.</summary>
+    [Fact]
+    public void In_whatever_order_the_rooms_hear_of_a_player_his_badges_are_the_same()
+    {
+        FieldInfo field = typeof(UserNetData).GetField("_managers", BindingFlags.Instance | BindingFlags.NonPublic)!;
+        Dictionary<Type, LobbyManager> managers = (Dictionary<Type, LobbyManager>)field.GetValue(Hub)!;
+        Dictionary<Windows, int> badges = BadgesOfNext();
+        KeyValuePair<Type, LobbyManager>[] order = [.. managers];
+        managers.Clear();
+        foreach ((Type type, LobbyManager manager) in order.Reverse()) managers.Add(type, manager);
+        Assert.Equal(badges, BadgesOfNext());
+    }
+
+    private Dictionary<Windows, int> BadgesOfNext()
+    {
+        const int Skill = 10003;
+        Enter(new roleInfo());
+        GameDataManager.Inst.LocalSetting.DataObj.newSkill.Add(Skill);
+        s2c_connector_main_enter player = Server.Entry();
+        player.Role.UnlockedSkill.Add(Skill);
+        Hub.NetSetBaseInfo(player);
+        return Enum.GetValues<Windows>().Where(window => Hub.redPointMgr.TryGetRedPointNum(window, out _)).ToDictionary(window => window, window => Hub.redPointMgr.GetRedPointNum(window));
     }
 
     public sealed class DisorderMgr : LobbyManager

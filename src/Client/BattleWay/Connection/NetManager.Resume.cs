@@ -16,7 +16,8 @@ public sealed partial class NetManager
     /// <summary>After a match that has become a battle meanwhile.</summary>
     public LobbySignal<s2c_info_game_reconnectGame> MatchedBattleResumed { get; } = new();
 
-    public override void Enter(s2c_connector_main_enter entry)
+    /// <summary>Who has come in may have left a match or a battle.</summary>
+    private void LeadBack(s2c_connector_main_enter entry)
     {
         GameState before = _state;
         if (before == GameState.None) GameNowState = GameState.InHall;

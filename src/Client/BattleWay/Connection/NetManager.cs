@@ -6,9 +6,9 @@ namespace Valley.Client;
 
 /// <summary>
 /// Knows where the player is and so what a lost link means to him: it reconnects, leads him back into his match or his
-/// battle, and takes him out when the server has sent him away. Whether a login leads back is decided before anybody else hears of it.
+/// battle, and takes him out when the server has sent him away.
 /// </summary>
-public sealed partial class NetManager : LobbyManager, IHearsFirst
+public sealed partial class NetManager : LobbyManager
 {
     private GameState _state;
 
@@ -17,6 +17,7 @@ public sealed partial class NetManager : LobbyManager, IHearsFirst
         Hub.LinkChanged.AddListener(NetStateChange);
         Hub.settingMgr.LogoutChosen.AddListener(() => LogOut2Chanel());
         Hub.Kicked.AddListener(NetKickedClinet);
+        Hub.PlayerEntered.AddListener(LeadBack);
     }
 
     public LobbySignal<GameState> StateChanged { get; } = new();

@@ -8,7 +8,10 @@ namespace Valley.Client;
 /// </summary>
 public abstract partial class LobbyManager
 {
-    /// <summary>The player has come in. It comes again after a lost link, with everything anew; earlier managers hear of it first.</summary>
+    /// <summary>
+    /// The player has come in, and a room takes what is its own. It comes again after a lost link, with everything anew. The
+    /// rooms hear of it in no special order: who needs what another one has taken waits for <see cref="UserNetData.PlayerEntered"/>.
+    /// </summary>
     public virtual void Enter(s2c_connector_main_enter entry) { }
 
     /// <summary>Once for each login, after everybody knows who has come in: here more can be asked of the server.</summary>
@@ -17,6 +20,3 @@ public abstract partial class LobbyManager
     /// <summary>The player has left: what belongs to him is none of the next one's business.</summary>
     public virtual void ResetData() { }
 }
-
-/// <summary>For a manager who hears of a login before all others.</summary>
-public interface IHearsFirst;

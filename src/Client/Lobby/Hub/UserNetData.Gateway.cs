@@ -6,7 +6,7 @@ namespace Valley.Client;
 
 public sealed partial class UserNetData
 {
-    /// <summary>Comes after all managers have heard of it, and again after a lost link.</summary>
+    /// <summary>Every room has taken what is its own. Comes again after a lost link.</summary>
     public LobbySignal<s2c_connector_main_enter> PlayerEntered { get; } = new();
 
     public LobbySignal MoneyChanged { get; } = new();

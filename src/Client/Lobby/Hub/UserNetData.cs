@@ -10,9 +10,7 @@ namespace Valley.Client;
 public sealed partial class UserNetData
 {
     private readonly PushRoutes _pushes = new();
-
-    /// <summary>In the order in which they were made.</summary>
-    private readonly OrderedDictionary<Type, LobbyManager> _managers = [];
+    private readonly Dictionary<Type, LobbyManager> _managers = [];
 
     public UserInfo mUserInfo { get; } = new();
 
@@ -22,9 +20,8 @@ public sealed partial class UserNetData
     public void Load()
     {
         _pushes.Add(this);
-        IEnumerable<Type> managers = OwnCode.Types.Where(IsManager)
-            .OrderByDescending(type => type.IsAssignableTo(typeof(IHearsFirst))).ThenBy(type => type.Name, StringComparer.Ordinal);
-        foreach (Type manager in managers) Get(manager);
+        // On every machine those who listen to the same signal hear it in the same order.
+        foreach (Type manager in OwnCode.Types.Where(IsManager).OrderBy(type => type.Name, StringComparer.Ordinal)) Get(manager);
     }
 
     /// <summary>A manager by its class, made when it is first asked for. Rooms give theirs a name of its own as a part of this class.</summary>
