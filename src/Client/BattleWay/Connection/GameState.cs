@@ -1,6 +1,9 @@
 namespace Valley.Client;
 
-/// <summary>Where the player is who is logged in.</summary>
+/// <summary>
+/// Where the server has the player who is logged in. What his own machine does is another matter, which <see cref="BattleStep"/>
+/// tells: while players are looked for, he may fight in a lesson.
+/// </summary>
 public enum GameState
 {
     None = 0,
