@@ -36,7 +36,7 @@ public sealed class InterpretedDelegate
     internal static InterpretedDelegate? Of(InterpretedDelegate[] parts) =>
         parts.Length == 0 ? null : parts.Length == 1 ? parts[0] : new InterpretedDelegate(parts[^1].Type, parts[^1].Target, parts[^1].Method, parts[..^1]);
 
-    public override bool Equals(object? other) => other is InterpretedDelegate same && same.Type == Type
+    public override bool Equals(object? other) => InterpreterDomain.Inside(other) is InterpretedDelegate same && same.Type == Type
         && ReferenceEquals(same.Target, Target) && same.Method == Method && same.Earlier.SequenceEqual(Earlier);
 
     public override int GetHashCode() => HashCode.Combine(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(Target), Method);

@@ -6,8 +6,8 @@ internal sealed class ObjectBasics(InterpreterDomain domain)
     public bool Equals(InterpretedObject instance, object? other)
     {
         other = InterpreterDomain.Inside(other);
-        if (instance.Type.Sameness is { } own) return (bool)domain.Invoke(own, instance, other)!;
-        return AreSame(instance, other);
+        if (instance.Type.Sameness is not { } own) return AreSame(instance, other);
+        return other is not null && own.Parameters[0].IsInstance(other) && (bool)domain.Invoke(own, instance, other)!;
     }
 
     /// <summary>What "base.Equals" says: the same object, or structures with equal fields.</summary>

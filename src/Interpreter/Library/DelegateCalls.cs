@@ -12,6 +12,7 @@ internal static class DelegateCalls
         calls.Add(typeof(Delegate), "get_Target", (in NativeCall call) =>
             call.Result.Ref = call.Object(0) is InterpretedDelegate own ? own.Target : ((Delegate)call.Object(0)!).Target);
         calls.Add(typeof(Delegate), "get_Method", (in NativeCall call) => call.Result.Ref = MethodOf(call.Object(0)!));
+        calls.Add(typeof(Delegate), nameof(Delegate.GetInvocationList), (in NativeCall call) => call.Result.Ref = PartsOf(call.Object(0)!, call.Domain));
         calls.Add(typeof(Delegate), "op_Equality", (in NativeCall call) => call.Return(Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(Delegate), "op_Inequality", (in NativeCall call) => call.Return(!Equals(call.Object(0), call.Object(1))));
         calls.Add(typeof(MulticastDelegate), "op_Equality", (in NativeCall call) => call.Return(Equals(call.Object(0), call.Object(1))));
@@ -21,6 +22,10 @@ internal static class DelegateCalls
     private static MethodInfo MethodOf(object callback) => callback is InterpretedDelegate { Method: var own }
         ? new ReflectionMethod((ReflectionType)own.DeclaringType.ReflectionType, own)
         : ((Delegate)callback).Method;
+
+    private static Delegate[] PartsOf(object callback, InterpreterDomain domain) => callback is InterpretedDelegate own
+        ? [.. own.Parts.Select(part => (Delegate)domain.Outside(part, typeof(Delegate))!)]
+        : ((Delegate)callback).GetInvocationList();
 
     private static object? Combine(object? a, object? b, InterpreterDomain domain)
     {

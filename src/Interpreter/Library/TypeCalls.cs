@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 
 namespace Valley.Interpreter;
@@ -15,6 +16,7 @@ internal static class TypeCalls
         calls.Add(typeof(object), nameof(MemberwiseClone), (in NativeCall call) => call.Result.Ref = Copy(call.Object(0)!));
         calls.Add(typeof(Array), nameof(Array.CreateInstance), CreateArray);
         calls.Add(typeof(Activator), nameof(Activator.CreateInstance), CreateInstance);
+        calls.Add(typeof(Enumerable), nameof(Enumerable.OfType), OfType);
     }
 
     public static Type TypeOf(object value) => value switch
@@ -29,6 +31,16 @@ internal static class TypeCalls
     {
         if (value is InterpretedObject instance) return instance.Copy();
         return typeof(object).GetMethod(nameof(MemberwiseClone), CompiledMethods.AllOfObjects)!.Invoke(value, null)!;
+    }
+
+    /// <summary>For the runtime all classes of the module are one.</summary>
+    private static void OfType(in NativeCall call)
+    {
+        InterpreterDomain domain = call.Domain;
+        CodeType type = call.TypeArguments[0];
+        IEnumerable<object?> found = ((IEnumerable)call.Outside(0)!).Cast<object?>().Select(InterpreterDomain.Inside)
+            .Where(one => one is not null && type.IsInstance(one)).Select(one => domain.HandOver(one, type));
+        call.Result.Ref = typeof(Enumerable).GetMethod(nameof(Enumerable.Cast))!.MakeGenericMethod(type.Compiled).Invoke(null, [found]);
     }
 
     private static void CreateArray(in NativeCall call)

@@ -7,7 +7,7 @@ public sealed partial class InterpretedType
 {
     private readonly Dictionary<object, InterpretedMethod?> _targets = [];
 
-    /// <summary>Its own "Equals" for any object. A class can have others beside it, for its own kind.</summary>
+    /// <summary>Its own "Equals": the one for any object, or else that for its own kind, by which collections go as well.</summary>
     internal InterpretedMethod? Sameness
     {
         get
@@ -15,7 +15,7 @@ public sealed partial class InterpretedType
             lock (Domain.Gate)
             {
                 if (_targets.TryGetValue(nameof(Equals), out InterpretedMethod? known)) return known;
-                return _targets[nameof(Equals)] = Implicit(nameof(Equals), [Domain.Code.Object], []);
+                return _targets[nameof(Equals)] = Implicit(nameof(Equals), [Domain.Code.Object], []) ?? Implicit(nameof(Equals), [Code], []);
             }
         }
     }

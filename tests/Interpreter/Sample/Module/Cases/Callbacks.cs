@@ -73,6 +73,12 @@ public static class Callbacks
 
     private static int Twice(this string text) => text.Length * 2;
 
+    public static object Parts()
+    {
+        Func<int, int> twice = number => number * 2, both = twice + (number => number + 1);
+        return $"{both.GetInvocationList().Sum(part => ((Func<int, int>)part)(-3))} {twice.Equals(twice)} {twice.Equals(both)}";
+    }
+
     public static object Recursion()
     {
         Func<int, int> factorial = null!;

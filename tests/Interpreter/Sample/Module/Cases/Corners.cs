@@ -68,8 +68,30 @@ public static class Corners
         private int Sum => x * 100 + y;
     }
 
-    public static object OwnSameness() =>
-        $"{new List<object> { new Cell(1, 2) }.Contains(new Cell(1, 2))} {new HashSet<object> { new Cell(1, 2), new Cell(1, 2), new Cell(2, 1) }.Count}";
+    /// <summary>Knows only its own kind.</summary>
+    private sealed class Coin(int value, string mint) : IEquatable<Coin>
+    {
+        public string Mint => mint;
+
+        public bool Equals(Coin? other) => other is not null && other.Value == Value;
+
+        public override int GetHashCode() => Value;
+
+        private int Value => value;
+    }
+
+    public static object OwnSameness()
+    {
+        Coin[] coins = [new(1, "east"), new(2, "west")];
+        return $"{new List<object> { new Cell(1, 2) }.Contains(new Cell(1, 2))} {new HashSet<object> { new Cell(1, 2), new Cell(1, 2), new Cell(2, 1) }.Count}"
+            + $"{coins.ToList().IndexOf(new Coin(2, "north"))} {coins.AsSpan().IndexOf(new Coin(2, "north"))} {coins.Cast<object>().Contains("2")}";
+    }
+
+    public static object ChosenByType()
+    {
+        object[] things = [new Cell(1, 2), new Coin(3, "east"), "text", 5, Mood.Happy, new Point(1, 2)];
+        return $"{things.OfType<Coin>().Single().Mint} {things.OfType<IEquatable<string>>().Count()} {things.OfType<Mood>().Single()} {things.OfType<Point>().Single()} {things.OfType<int>().Sum()}";
+    }
 
     public static object StaticMembersOfInterfaces() => $"{Sum<First>() + Sum<Second>()} {NameOf<First>()} {NameOf<Second>()} {Total(new[] { 1.5, 2 })} {Total(new[] { 3, 4 })}";
 
