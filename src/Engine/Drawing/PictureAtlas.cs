@@ -61,8 +61,11 @@ internal static class PictureAtlas
     /// <summary>A picture that is shown larger from now on is blurred until it is unpacked for that, but it doesn't vanish.</summary>
     private static PicturePlace PlaceForNow(SmallPicture picture)
     {
-        foreach ((SmallPicture other, Spot spot) in _spots)
-            if (other with { Shrink = picture.Shrink } == picture) return PlaceAt(spot, other) with { IsForNow = true };
+        foreach (int shrink in SmallPicture.Shrinks)
+        {
+            SmallPicture other = picture with { Shrink = shrink };
+            if (_spots.TryGetValue(other, out Spot spot)) return PlaceAt(spot, other) with { IsForNow = true };
+        }
         return PicturePlace.Coming;
     }
 

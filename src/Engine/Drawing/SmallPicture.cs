@@ -8,7 +8,7 @@ namespace Valley.Engine;
 internal readonly record struct SmallPicture(Texture Texture, Area Area, int Shrink)
 {
     /// <summary>Few, because a picture that is shown in several sizes lies on the page once for each.</summary>
-    private static readonly int[] _steps = [16, 12, 8, 6, 4, 3, 2];
+    public static ReadOnlySpan<int> Shrinks => [1, 2, 3, 4, 6, 8, 12, 16];
 
     /// <summary>Nobody sees that a picture is enlarged by so little.</summary>
     private const float Enlargement = 1.12f;
@@ -20,9 +20,10 @@ internal readonly record struct SmallPicture(Texture Texture, Area Area, int Shr
     public static SmallPicture Shown(Texture texture, Area area, float density)
     {
         // Asked for whatever moves in a battle, in every picture: it leaves no garbage.
-        foreach (int step in _steps)
-            if (density * Enlargement >= step) return new SmallPicture(texture, area, step);
-        return new SmallPicture(texture, area, 1);
+        int shrink = 1;
+        foreach (int more in Shrinks)
+            if (density * Enlargement >= more) shrink = more;
+        return new SmallPicture(texture, area, shrink);
     }
 
     /// <summary>False when there are no pixels.</summary>

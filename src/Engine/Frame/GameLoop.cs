@@ -53,6 +53,7 @@ public static class GameLoop
         Input.Reset();
         Pointers.Reset();
         LayoutQueue.Reset();
+        Painter.LeaveScene();
         _fixedTime = 0;
     }
 

@@ -18,5 +18,5 @@ public static class Screen
 
     public static void Resize(int width, int height) => Size = new Vector2(Math.Max(1, width), Math.Max(1, height));
 
-    internal static void Reset() => Size = _defaultSize;
+    internal static void Reset() => (Size, HasNotch) = (_defaultSize, false);
 }

@@ -9,7 +9,7 @@ public static class Pointers
     private static readonly Dictionary<int, Pointer> _held = [];
 
     /// <summary>How many pixels a pointer moves before a drag begins.</summary>
-    public static float DragThreshold { get; set; } = 5;
+    internal const float DragThreshold = 5;
 
     /// <summary>
     /// Sends an event to all components of a node that handle this kind, in their order. False when there is none.

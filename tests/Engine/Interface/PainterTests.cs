@@ -73,22 +73,15 @@ public class PainterTests : InterfaceTest
             return file;
         }));
         Painter.IsInHurry = true;
-        try
-        {
-            Assert.Empty(Draw());
-            disk.Set();
-            Assert.True(SpinWait.SpinUntil(() => Draw() is [_], TimeSpan.FromSeconds(30)));
+        Assert.Empty(Draw());
+        disk.Set();
+        Assert.True(SpinWait.SpinUntil(() => Draw() is [_], TimeSpan.FromSeconds(30)));
 
-            disk.Reset();
-            sign.Rect.SizeDelta = new Vector2(40, 30);
-            Assert.Equal(20f / 2048, Assert.Single(Draw()).ShareOfPage, 1e-6f);
-            disk.Set();
-            Assert.True(SpinWait.SpinUntil(() => Draw()[0].ShareOfPage > 39f / 2048, TimeSpan.FromSeconds(30)));
-        }
-        finally
-        {
-            Painter.IsInHurry = false;
-        }
+        disk.Reset();
+        sign.Rect.SizeDelta = new Vector2(40, 30);
+        Assert.Equal(20f / 2048, Assert.Single(Draw()).ShareOfPage, 1e-6f);
+        disk.Set();
+        Assert.True(SpinWait.SpinUntil(() => Draw()[0].ShareOfPage > 39f / 2048, TimeSpan.FromSeconds(30)));
     }
 
     [Fact]
