@@ -18,11 +18,9 @@ internal sealed class EffectDrawer : IDisposable
         new(new VertexPart(0, 3, false, 0), new VertexPart(1, 2, false, 12), new VertexPart(2, 3, false, 20), new VertexPart(3, 4, true, 32));
 
     private readonly ushort[] _indices = new ushort[MostQuads * 6];
-    private readonly int _camera;
 
     public EffectDrawer()
     {
-        _camera = _program.Find("camera");
         for (int quad = 0; quad < MostQuads; quad++)
             for (int i = 0; i < 6; i++) _indices[quad * 6 + i] = (ushort)(quad * 4 + (i < 3 ? i : (i - 1) % 4));
     }
@@ -37,7 +35,7 @@ internal sealed class EffectDrawer : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _program.Use();
-        ShaderProgram.Set(_camera, new ReadOnlySpan<Matrix4x4>(in camera));
+        _program.Set("camera", new ReadOnlySpan<Matrix4x4>(in camera));
         for (int first = 0; first < vertices.Length; first += MostQuads * 4)
         {
             ReadOnlySpan<EffectVertex> part = vertices[first..Math.Min(vertices.Length, first + MostQuads * 4)];

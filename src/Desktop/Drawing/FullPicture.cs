@@ -127,8 +127,8 @@ internal sealed unsafe class FullPicture : IDisposable
         _finish.Use();
         Bind(NearSlot, near.Texture, "near");
         Bind(FarSlot, far.Texture, "far");
-        ShaderProgram.Set(_finish.Find("corners"), mood.DarkCorners);
-        ShaderProgram.Set(_finish.Find("up"), _device.Up);
+        _finish.Set("corners", mood.DarkCorners);
+        _finish.Set("up", _device.Up);
         Fill(whole, _finish, 0.5f / _device.Width, 0.5f / _device.Height);
         Rlgl.DisableVertexArray();
         Rlgl.EnableColorBlend();
@@ -138,7 +138,7 @@ internal sealed unsafe class FullPicture : IDisposable
     {
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture);
-        ShaderProgram.Set(_finish.Find(name), slot);
+        _finish.Set(name, slot);
     }
 
     private void Soften(FloatPicture picture, FloatPicture half)
@@ -158,8 +158,8 @@ internal sealed unsafe class FullPicture : IDisposable
     {
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(from.Texture);
-        ShaderProgram.Set(shader.Find("source"), 0);
-        ShaderProgram.Set(shader.Find("pixel"), new Vector2(stepX, stepY));
+        shader.Set("source", 0);
+        shader.Set("pixel", new Vector2(stepX, stepY));
         Rlgl.DrawVertexArray(0, 3);
     }
 
