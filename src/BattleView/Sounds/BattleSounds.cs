@@ -7,9 +7,6 @@ namespace Valley.BattleView;
 /// <summary>What the battle itself wants to be heard.</summary>
 public sealed class BattleSounds : IBattleSounds
 {
-    /// <summary>The fanfare for who takes the machine.</summary>
-    private const int Captured = 40620002;
-
     /// <summary>How loud all others are against the player's own hero.</summary>
     private const float Others = 0.7f;
 
@@ -24,7 +21,7 @@ public sealed class BattleSounds : IBattleSounds
     public void PlayEffectSound(int id, SoundType type, BaseEntity? source)
     {
         if (type == SoundType.Hero_AtkLine && source is not null && !ShoutsNow(source)) return;
-        if (id == Captured && IsMachineLost()) BattleCue.Play(BattleCue.CaptureLost);
+        if (id == AreaMachine.SoundOfTheCapture && IsMachineLost()) BattleCue.Play(BattleCue.CaptureLost);
         else BattleAudioTool.instance.PlayEffectSound(id, type, source?.View.transform, volume: IsOwn(source) ? 1 : Others);
     }
 

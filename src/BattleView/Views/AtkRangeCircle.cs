@@ -17,18 +17,16 @@ internal sealed class AtkRangeCircle(BaseEntityView view)
         _ring = BResources.Load<Template>(path)?.Copy(model);
         _ring?.PutInto(model);
         _line = _ring?.GetAll<SpriteRenderer>(includeInactive: true).FirstOrDefault();
-        Hide();
+        Show(0);
     }
 
     /// <param name="strength">From 0 to 1.</param>
     public void Show(float strength)
     {
-        if (_ring is null) return;
+        _ring?.Active = strength > 0;
+        if (_ring is null || strength == 0) return;
         _line?.Material.SetColor("_Color", new Color(1, 1, 1, strength));
         float size = 2 * view.NormalAtkRange;
         _ring.LocalScale = new Vector3(size, 1, size);
-        _ring.Active = true;
     }
-
-    public void Hide() => _ring?.Active = false;
 }

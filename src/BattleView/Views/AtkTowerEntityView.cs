@@ -42,11 +42,11 @@ public sealed class AtkTowerEntityView : BuildingView
                 _ownEffect?.Active = false;
                 break;
             case Motions.Attack:
-                ShowAtkRange();
+                IsAlert = true;
                 break;
             case Motions.Idle:
                 _ownEffect?.Active = true;
-                HideAtkRange();
+                IsAlert = false;
                 break;
         }
         base.SetAnimation(state);

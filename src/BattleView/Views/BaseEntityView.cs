@@ -69,12 +69,7 @@ public partial class BaseEntityView : IEntityView
         if (shown && _lastState.Length > 0) animator?.SetTrigger(_lastState);
     }
 
-    public void SetAtkRange(int radius, bool shown)
-    {
-        NormalAtkRange = radius * Thousandth;
-        if (shown) ShowAtkRange();
-        else HideAtkRange();
-    }
+    public virtual void SetAtkRange(int radius, bool shown) => NormalAtkRange = radius * Thousandth;
 
     public Node? GetTransformByHangPoint(EHangPoint eHangPoint) => _hangPoints.GetValueOrDefault(eHangPoint);
 
@@ -99,14 +94,6 @@ public partial class BaseEntityView : IEntityView
     }
 
     private protected virtual HitFlash CreateFlash(Node model) => new(model);
-
-    protected virtual void ShowAtkRange()
-    {
-    }
-
-    protected virtual void HideAtkRange()
-    {
-    }
 
     private void OnBeHurt(DamageInfo damage) => _flash?.Begin();
 

@@ -14,7 +14,6 @@ public abstract class BuildingView : BaseEntityView
     private readonly AtkRangeCircle _attackRange;
     private readonly Node? _collapse, _ruin;
     private readonly DamageEffect? _damage;
-    private bool _isReachWanted;
 
     protected BuildingView(Node? model) : base(model)
     {
@@ -25,6 +24,9 @@ public abstract class BuildingView : BaseEntityView
         if (_collapse is not null) _damage = new Node("damage", model) { LocalScale = _collapse.LocalScale }.Add<DamageEffect>();
         ShowFall(false);
     }
+
+    /// <summary>Somebody is near enough for it to strike.</summary>
+    protected bool IsAlert { get; set; }
 
     public override void BindEntity(BaseEntity unit)
     {
@@ -40,20 +42,22 @@ public abstract class BuildingView : BaseEntityView
         _damage?.Node.Rotation = Quaternion.Identity;
     }
 
+    public override void SetAtkRange(int radius, bool shown)
+    {
+        base.SetAtkRange(radius, shown);
+        IsAlert = shown;
+    }
+
     public override void SetAnimation(string state)
     {
-        if (state == Motions.Die)
-        {
-            HideAtkRange();
-            ShowFall(true);
-        }
+        if (state == Motions.Die) ShowFall(true);
         base.SetAnimation(state);
     }
 
     public override void Update()
     {
         base.Update();
-        ShowReach(_isReachWanted ? FindDanger() : 0);
+        _attackRange.Show(FindDanger());
         if (m_cEntity.Life is { } life) _damage?.Life = life;
     }
 
@@ -66,20 +70,10 @@ public abstract class BuildingView : BaseEntityView
     /// <summary>Many strike it at once and for long: as bright as a hero's, its flashes would run together and wash out its shapes.</summary>
     private protected override HitFlash CreateFlash(Node model) => new(model) { Brightest = 1.2f, Pause = 0.8f };
 
-    protected override void ShowAtkRange() => _isReachWanted = true;
-
-    protected override void HideAtkRange() => _isReachWanted = false;
-
-    private void ShowReach(float strength)
-    {
-        if (strength > 0) _attackRange.Show(strength);
-        else _attackRange.Hide();
-    }
-
     /// <summary>From 0 to 1, and only where the player himself comes near: circles of everybody hide the fight.</summary>
     private float FindDanger()
     {
-        if (InputSys.instance.MainHeroEntity is not { IsDie: false } hero || Sides.IsOwn(m_cEntity.Camp)) return 0;
+        if (!IsAlert || m_cEntity.IsDie || InputSys.instance.MainHeroEntity is not { IsDie: false } hero || Sides.IsOwn(m_cEntity.Camp)) return 0;
         float outside = (hero.LogicPos - m_cEntity.LogicPos).magnitudeXz * Thousandth - NormalAtkRange;
         return Math.Clamp((WarningDistance - outside) / WarningGrowth, 0, 1);
     }

@@ -34,12 +34,7 @@ internal sealed class SeeThrough : Behaviour
         float goal = IsFoughtOver() ? 0 : IsHeroBehind() ? Radius < LeastRadius ? FadedSlim : Faded : 1;
         if (_opacity == goal) return;
         _opacity = Clock.Approach(_opacity, goal, Seconds);
-        foreach (ModelRenderer part in _parts)
-        {
-            part.Material.SetColor("_Color", new Color(1, 1, 1, _opacity));
-            // What nobody sees throws no shadow either.
-            part.Enabled = _opacity > 0;
-        }
+        foreach (ModelRenderer part in _parts) part.Material.SetColor("_Color", new Color(1, 1, 1, _opacity));
     }
 
     /// <summary>A hero whom the player doesn't see leaves no such trace.</summary>

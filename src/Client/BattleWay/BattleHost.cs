@@ -12,11 +12,7 @@ public sealed class BattleHost : IBattleHost
 
     public int TimeScale
     {
-        set
-        {
-            if (value == 0) TimeScaleManager.Instance.DoPause(true);
-            else TimeScaleManager.Instance.Reset();
-        }
+        set => TimeScaleManager.Instance.DoPause(value == 0);
     }
 
     public DriveComponent CreateNetDrive() => new NetDriveComponent();

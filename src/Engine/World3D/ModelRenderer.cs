@@ -31,7 +31,8 @@ public sealed class ModelRenderer : Renderer
 
     internal override void AddTo(WorldPicture picture, Camera camera)
     {
-        if (Model is null) return;
+        // What nobody sees throws no shadow either.
+        if (Model is null || SharedMaterial.GetColor("_Color").A == 0) return;
         Matrix4x4 world = Node.World;
         if (!camera.Sees(Vector3.Transform(Model.Mesh.Middle, world), Model.Mesh.Radius * Node.LossyScale.X * 1.5f)) return;
         Vector4 tint = SharedMaterial.GetVector("_Color") * new Vector4(Brightness, Brightness, Brightness, 1);

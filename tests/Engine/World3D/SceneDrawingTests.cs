@@ -31,6 +31,20 @@ public sealed class SceneDrawingTests : EngineTest
     }
 
     [Fact]
+    public void A_model_that_has_faded_away_throws_no_shadow_either()
+    {
+        new Node("camera").Add<Camera>().Node.LocalPosition = new Vector3(0, 0, -10);
+        ModelRenderer ball = new Node("ball").Add<ModelRenderer>();
+        ball.Model = new Model(new Mesh([new(-Vector3.One, 0, 0), new(Vector3.One, 0, 0)], []), new Rig(new Vector3[8]), [], []);
+        foreach (float opacity in (ReadOnlySpan<float>)[0.1f, 0])
+        {
+            ball.Material.SetColor("_Color", Color.White with { A = opacity });
+            Painter.DrawScene();
+        }
+        Assert.Single(_device.Worlds);
+    }
+
+    [Fact]
     public void What_is_drawn_once_for_a_new_scene_ends_when_the_scene_is_left_before_it_was_seen()
     {
         new Node("camera").Add<Camera>().Node.LocalPosition = new Vector3(0, 0, -10);

@@ -9,7 +9,7 @@ namespace Valley.Battle;
 [Area((int)EAreaType.EMachine)]
 public sealed class AreaMachine : BaseArea
 {
-    private const int SoundOfTheCapture = 40620002;
+    public const int SoundOfTheCapture = 40620002;
 
     private readonly List<BaseEntity> _blueHeroes = [];
     private readonly List<BaseEntity> _redHeroes = [];
