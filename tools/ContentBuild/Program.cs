@@ -5,7 +5,7 @@ using Valley.Foundation;
 const int SignEvery = 10_000;
 Stopwatch watch = Stopwatch.StartNew();
 IContentPacker[] packers = [.. typeof(IContentPacker).Assembly.GetTypes()
-    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentPacker)))
+    .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IContentPacker)))
     .Select(type => (IContentPacker)Activator.CreateInstance(type)!)];
 string output = Path.Combine("build/content", QNUtils.GetPlatformPath());
 ContentBuilder builder = new(new ContentSource("."), output, packers);

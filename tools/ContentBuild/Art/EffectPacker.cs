@@ -21,9 +21,6 @@ public sealed class EffectPacker : IContentPacker
 
     private static readonly int[] _skillFolders = [AnalysisInTranslate.SkillBattle, AnalysisInTranslate.SkillPet, AnalysisInTranslate.SkillHero];
 
-    private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast/Effects", "tools/Art/Shapes", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "src/BattleView/Effects", ArtSources.SideColors];
-
     private static readonly Dictionary<string, string> _colors = new()
     {
         ["orange"] = "#FFA02E", ["leaf"] = "#8DFF5A", ["violet"] = "#B070FF", ["acid"] = "#E8FF3C", ["rose"] = "#FF9EC8",
@@ -53,7 +50,7 @@ public sealed class EffectPacker : IContentPacker
         ["eft_b_buff_regain"] = (BuffMotion.Rise, "plus", "leaf", false),
     };
 
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("effects", _inputs, output => Pack(content.Tables, output))];
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("effects", [TableSet.Folder], output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {

@@ -12,10 +12,7 @@ public sealed class GladePacker : IContentPacker
     /// <summary>How high above the ground the team stands.</summary>
     private const float Feet = 0.1f;
 
-    private static readonly string[] _inputs =
-        ["tools/Art/Scenes", "tools/Art/Maps", "tools/Art/Shapes", "tools/Art/Cast/Places", "tools/ContentBuild/Art", "src/Engine/World3D/Models", ArtSources.SideColors];
-
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", _inputs, output =>
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("lands/glade", [], output =>
     {
         using MemoryStream land = new();
         ModelFile.Write(land, Glade.Build());

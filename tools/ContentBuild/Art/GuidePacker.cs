@@ -20,7 +20,7 @@ public sealed class GuidePacker : IContentPacker
     private const float HeightOfArrow = 0.15f;
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("guides", [TableSet.Folder, Map, "tools/ContentBuild/Art"], output => Pack(content, output))];
+        [new PackJob("guides", [TableSet.Folder, Map], output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {

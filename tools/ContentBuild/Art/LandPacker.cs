@@ -13,9 +13,6 @@ namespace Valley.ContentBuild;
 /// </summary>
 public sealed class LandPacker : IContentPacker
 {
-    private static readonly string[] _inputs =
-        [MapFile.Folder, "tools/Art", "tools/ContentBuild/Art", "src/Engine/World3D/Models", "tools/ContentBuild/Maps", ArtSources.SideColors];
-
     private static readonly Dictionary<string, Field> _fields = new()
     {
         ["map_json_1"] = new Field(ValleyMap.Build) { PaintMinimap = MapPicture.Paint, Plaza = "MobaBattle/Building/capture_plaza", HealsAtHome = true },
@@ -45,7 +42,7 @@ public sealed class LandPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) => content.Files(MapFile.Folder, "*.csv")
         .Where(path => _fields.ContainsKey(Path.GetFileNameWithoutExtension(path)))
-        .Select(path => new PackJob($"lands/{path}", _inputs, output => Pack(content, path, output)));
+        .Select(path => new PackJob($"lands/{path}", [path], output => Pack(content, path, output)));
 
     private static void Pack(ContentSource content, string path, PackOutput output)
     {

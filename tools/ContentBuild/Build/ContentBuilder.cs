@@ -41,7 +41,7 @@ public sealed class ContentBuilder
     public IReadOnlyList<Fault> Build()
     {
         DateTime begun = DateTime.UtcNow;
-        Parallel.ForEach(_packers.SelectMany(packer => packer.FindJobs(_content)), Pack);
+        Parallel.ForEach(FindJobs(), Pack);
         if (_runs > 0 || _packed.Count != _before.Count) Finish();
         // By this time the tests see whether they would run with old content. After a fault they would.
         File.SetLastWriteTimeUtc(_memoryFile, _faults.IsEmpty ? begun : DateTime.UnixEpoch);
@@ -51,9 +51,20 @@ public sealed class ContentBuilder
         return [.. _content.Tables.Faults.Order()];
     }
 
-    private void Pack(PackJob job)
+    private IEnumerable<(PackJob Job, string Code)> FindJobs()
     {
-        string fingerprint = _content.FingerprintOf(job);
+        using CodeReader reader = new();
+        foreach (IContentPacker packer in _packers)
+        {
+            string code = reader.FingerprintOf(packer.GetType());
+            foreach (PackJob job in packer.FindJobs(_content)) yield return (job, code);
+        }
+    }
+
+    private void Pack((PackJob Job, string Code) one)
+    {
+        PackJob job = one.Job;
+        string fingerprint = _content.FingerprintOf(job) + one.Code;
         PackedJob? last = _before.GetValueOrDefault(job.Name);
         if (last?.Fingerprint == fingerprint && last.Files.TrueForAll(file => File.Exists(Path.Combine(_output, file))))
         {

@@ -4,7 +4,7 @@ namespace Valley.ContentBuild;
 /// One kind of content: its checks and what is packed from it.
 /// <para>
 /// To add a kind, implement this in a folder of your own; the build finds the class by itself. List the work in small
-/// jobs, because a job runs again only when one of its inputs has changed, and jobs run side by side.
+/// jobs, because a job runs again only when one of its inputs or the packer's code has changed, and jobs run side by side.
 /// </para>
 /// </summary>
 public interface IContentPacker

@@ -13,7 +13,7 @@ public sealed class FilmPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
         content.Files(Folder).Select(file => Path.GetDirectoryName(file)!.Replace('\\', '/')).Where(folder => folder != Folder).Distinct()
-            .Select(folder => new PackJob(folder, [folder, "tools/ContentBuild/Films", "src/Engine/ForModules/Films"], output => Pack(content, folder, output)));
+            .Select(folder => new PackJob(folder, [folder], output => Pack(content, folder, output)));
 
     private static void Pack(ContentSource content, string folder, PackOutput output)
     {

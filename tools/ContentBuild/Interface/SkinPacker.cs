@@ -14,7 +14,7 @@ public sealed class SkinPacker : IContentPacker
     private const int SkillSize = 112;
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("interface", [Styles, SignFile, TableSet.Folder, "tools/ContentBuild/Interface"], output => Pack(content, output))];
+        [new PackJob("interface", [Styles, SignFile, TableSet.Folder], output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {

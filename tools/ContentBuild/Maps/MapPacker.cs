@@ -10,8 +10,7 @@ public sealed class MapPacker : IContentPacker
     // All maps in one job: the game's path search is made for one thread.
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        new PackJob("maps", [MapFile.Folder, TableSet.Folder, "tools/ContentBuild/Maps", "src/Battle/Ground/Map", "src/Battle/Ground/Paths"],
-            output => Pack(content, output)),
+        new PackJob("maps", [MapFile.Folder, TableSet.Folder], output => Pack(content, output)),
     ];
 
     private static void Pack(ContentSource content, PackOutput output)

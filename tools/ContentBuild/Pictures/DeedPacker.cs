@@ -16,11 +16,9 @@ public sealed class DeedPacker : IContentPacker
 
     private const float Margin = 1.06f;
 
-    private static readonly string[] _inputs = ["tools/Art", .. ArtSources.Painter, ArtSources.SideColors];
-
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        new PackJob("deeds", _inputs, output =>
+        new PackJob("deeds", [], output =>
         {
             foreach ((string name, Func<ShapeBuilder> make) in Deeds.Things) Pack(name, new Portrait(new Actor(Figure.Still(make()), Turn: -8)).Filling(1.2f), output);
             foreach ((string name, Func<Figure>[] who) in Deeds.People) Pack(name, Group(who), output);

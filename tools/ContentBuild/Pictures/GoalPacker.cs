@@ -14,10 +14,8 @@ public sealed class GoalPacker : IContentPacker
     private const int Width = 1200, Height = 760, SceneHeight = 580, Corner = 28;
     private const float LetterSize = 36, LineHeight = 52, Margin = 70;
 
-    private static readonly string[] _inputs =
-        [TableSet.Folder, "tools/Art/Cast", "tools/Art/Shapes", "tools/Art/Maps", "tools/Art/Scenes", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
-
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("tutorial goal", _inputs, output => Pack(content.Tables, output))];
+    public IEnumerable<PackJob> FindJobs(ContentSource content) =>
+        [new PackJob("tutorial goal", [TableSet.Folder, .. SystemFonts.LeadingFiles.Take(1)], output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {

@@ -18,9 +18,6 @@ public sealed class GoodsPacker : IContentPacker
     /// <summary>From the front its shield would hide the rest.</summary>
     private const float TurretTurn = 68;
 
-    private static readonly string[] _inputs =
-        ["tools/Art/Goods", "tools/Art/Emotes", "tools/Art/Cast", "tools/Art/Shapes", .. ArtSources.Painter, ArtSources.SideColors];
-
     /// <param name="Look">What is painted, and from where.</param>
     private sealed record Shot(string Path, int Width, Portrait Look)
     {
@@ -82,7 +79,7 @@ public sealed class GoodsPacker : IContentPacker
         return new Shot($"{Stage}step-{name}", StepWidth, step.Showing(shown)) { Height = StepHeight };
     }
 
-    private static PackJob Job(string name, Func<IEnumerable<Shot>> list) => new(name, _inputs, output =>
+    private static PackJob Job(string name, Func<IEnumerable<Shot>> list) => new(name, [], output =>
     {
         foreach (Shot shot in list())
         {

@@ -14,9 +14,6 @@ public sealed class KeepsakePacker : IContentPacker
     /// <summary>Metres that the picture of a whole portrait shows at least.</summary>
     private const float LeastFigure = 1.2f;
 
-    private static readonly string[] _inputs =
-        ["tools/Art", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
-
     /// <summary>The size of the picture, how much of the scene it shows, the height above the ground that lies in its middle, and how much higher the viewer stands.</summary>
     private static readonly (string Path, Func<ShapeBuilder> Make, uint Sky, int Width, int Height, float View, float Middle, float Lift)[] _scenes =
     [
@@ -41,12 +38,12 @@ public sealed class KeepsakePacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. _scenes.Select(scene => new PackJob($"scenes/{scene.Path}", _inputs, output =>
+        .. _scenes.Select(scene => new PackJob($"scenes/{scene.Path}", [], output =>
         {
             Portrait seen = new(new Actor(Figure.Still(scene.Make()), Turn: 180)) { LookAt = new Vector3(0, scene.Middle, 0), Distance = 22, Lift = scene.Lift, View = scene.View };
             Pack(scene.Path, new PictureGround(scene.Width, scene.Height, Color.FromRgb(scene.Sky)).Paint(seen), output);
         })),
-        new PackJob("keepsakes", _inputs, PackKeepsakes),
+        new PackJob("keepsakes", [], PackKeepsakes),
     ];
 
     /// <summary>Nothing for an unknown name.</summary>

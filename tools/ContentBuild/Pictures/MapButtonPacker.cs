@@ -10,9 +10,7 @@ public sealed class MapButtonPacker : IContentPacker
     private const string Maps = "content/words/maps.csv", Folder = "Img/Dynamic_TranslatableImage/";
     private const int Width = 384, Height = 112, SignSize = 92, WordsAt = 112, RoomForWords = 190;
 
-    private static readonly string[] _inputs = [Maps, LettersPacker.Latin, LettersPacker.Chinese, "tools/Art", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
-
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("map buttons", _inputs, output => Pack(content, output))];
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("map buttons", [Maps, LettersPacker.Latin, LettersPacker.Chinese], output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {

@@ -39,9 +39,6 @@ public sealed class PortraitPacker : IContentPacker
 
     private const int RiddleRim = 6;
 
-    private static readonly string[] _inputs =
-        ["tools/Art/Cast", "tools/Art/Motion", "tools/Art/Shapes", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors];
-
     private static readonly (string Name, Func<Figure> Make, float Middle, float View, uint Ground)[] _units =
     [
         ("turret_01", Turrets.Ballista, 0.9f, 26, 0x5F9BE8), ("turret_02", Turrets.Beehive, 0.9f, 26, 0x8FC85A), ("turret_hero_01", Turrets.Oven, 0.9f, 26, 0xE8945A),
@@ -52,9 +49,9 @@ public sealed class PortraitPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackHero(one, output))),
-        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", _inputs, output => PackPet(one, output))),
-        new PackJob("portraits/units", _inputs, PackUnits),
+        .. Catalogue.Cast.Where(one => one.Folder == "Hero").Select(one => new PackJob($"portraits/{one.Name}", [], output => PackHero(one, output))),
+        .. Catalogue.Cast.Where(one => one.Folder == "Pet").Select(one => new PackJob($"portraits/{one.Name}", [], output => PackPet(one, output))),
+        new PackJob("portraits/units", [], PackUnits),
     ];
 
     private static void PackHero(CastMember one, PackOutput output)

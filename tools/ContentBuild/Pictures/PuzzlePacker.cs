@@ -16,7 +16,7 @@ public sealed class PuzzlePacker : IContentPacker
     private static readonly int[] _rows = [4, 3];
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("pictures/seven-days", ["tools/Art", .. ArtSources.Painter, "tools/ContentBuild/Interface/Brush.cs", ArtSources.SideColors], Pack)];
+        [new PackJob("pictures/seven-days", [], Pack)];
 
     private static void Pack(PackOutput output)
     {

@@ -25,13 +25,13 @@ public sealed class ScenePacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        new PackJob("pictures/title", ["tools/Art", .. ArtSources.Painter], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
-        new PackJob("pictures/backdrop", ["tools/Art", .. ArtSources.Painter], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
-        .. Place.All.Select(place => new PackJob($"pictures/place-{place.Name}", ["tools/Art", .. ArtSources.Painter],
+        new PackJob("pictures/title", [], output => Pack(output, "Picture/title", 0x4F9AD6, 0xBFE3F2, PaintTitle)),
+        new PackJob("pictures/backdrop", [], output => Pack(output, "Picture/backdrop", 0x1C2A66, 0x0B1130, PaintNight)),
+        .. Place.All.Select(place => new PackJob($"pictures/place-{place.Name}", [],
             output => Pack(output, $"Picture/place-{place.Name}", place.Sky.Top, place.Sky.Bottom, brush => PaintPlace(brush, place)))),
-        .. _stadiums.Select(side => new PackJob($"pictures/side-{side.Name}", ["tools/Art", .. ArtSources.Painter],
+        .. _stadiums.Select(side => new PackJob($"pictures/side-{side.Name}", [],
             output => Pack(output, Sides + side.Name, side.Seats.Sky.Top, side.Seats.Sky.Bottom, brush => PaintPlace(brush, side.Seats)))),
-        .. Poster.All.Select(poster => new PackJob($"pictures/poster-{poster.Name}", ["tools/Art", .. ArtSources.Painter],
+        .. Poster.All.Select(poster => new PackJob($"pictures/poster-{poster.Name}", [],
             output => Pack(output, Posters + poster.Name, poster.Place.Sky.Top, poster.Place.Sky.Bottom, brush => PaintPoster(brush, poster)))),
     ];
 

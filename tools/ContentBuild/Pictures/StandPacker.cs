@@ -15,7 +15,7 @@ public sealed class StandPacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
     [
-        .. GroundStands.All.Select(stand => new PackJob($"stands/{stand.Name}", ["tools/Art/Cast", "tools/Art/Shapes", .. ArtSources.Painter],
+        .. GroundStands.All.Select(stand => new PackJob($"stands/{stand.Name}", [],
             output => output.Asset($"Img/Dynamic_Stage/{stand.Name}.png", Paint(stand.Make()), AssetTypeEnum.Texture))),
     ];
 

@@ -41,13 +41,7 @@ public sealed class WordPacker : IContentPacker
         ["caption"] = new Look(34, Color.White, Color.White, Color.FromRgb(0x0A0F24), 4),
     };
 
-    private static readonly string[] _inputs =
-    [
-        Words, LettersPacker.Latin, LettersPacker.Chinese, "tools/ContentBuild/Pictures/WordPacker.cs", "tools/ContentBuild/Pictures/LettersPacker.cs",
-        "tools/ContentBuild/Pictures/PaintedPicture.cs", "tools/ContentBuild/Interface/Brush.cs",
-    ];
-
-    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("words", _inputs, output => Pack(content, output))];
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => [new PackJob("words", [Words, LettersPacker.Latin, LettersPacker.Chinese], output => Pack(content, output))];
 
     private static void Pack(ContentSource content, PackOutput output)
     {

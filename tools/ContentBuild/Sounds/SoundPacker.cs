@@ -1,27 +1,19 @@
 namespace Valley.ContentBuild;
 
-/// <summary>Computes the sounds of the game. They are written in code: a changed piece file makes its own sounds anew.</summary>
-public sealed class SoundPacker : IContentPacker
+/// <summary>Computes the sounds of the game. Each kind has a packer of its own, so that a changed piece leaves the other kinds alone.</summary>
+public abstract class SoundPacker(IEnumerable<SoundPiece> pieces) : IContentPacker
 {
-    private const string Code = "tools/ContentBuild/Sounds/";
-
-    private static readonly (IEnumerable<SoundPiece> Pieces, string File)[] _kit =
-    [
-        (Music.All, nameof(Music)), (BattleSounds.All, nameof(BattleSounds)), (InterfaceSounds.All, nameof(InterfaceSounds)),
-        (Calls.All, nameof(Calls)),
-    ];
-
-    public IEnumerable<PackJob> FindJobs(ContentSource content)
+    public IEnumerable<PackJob> FindJobs(ContentSource content) => pieces.Select(piece =>
     {
-        IReadOnlyList<string> files = content.Files(Code + "Pieces");
-        foreach ((IEnumerable<SoundPiece> pieces, string file) in _kit)
-        {
-            string[] sources = [Code + "Synth", .. files.Where(path => path.StartsWith($"{Code}Pieces/{file}.", StringComparison.Ordinal))];
-            foreach (SoundPiece piece in pieces)
-            {
-                string name = $"AudioClip/{piece.Name}.ogg";
-                yield return new PackJob(name, sources, output => output.Asset(name, piece.Encode()));
-            }
-        }
-    }
+        string name = $"AudioClip/{piece.Name}.ogg";
+        return new PackJob(name, [], output => output.Asset(name, piece.Encode()));
+    });
 }
+
+public sealed class MusicPacker() : SoundPacker(Music.All);
+
+public sealed class BattleSoundPacker() : SoundPacker(BattleSounds.All);
+
+public sealed class InterfaceSoundPacker() : SoundPacker(InterfaceSounds.All);
+
+public sealed class CallPacker() : SoundPacker(Calls.All);

@@ -14,7 +14,7 @@ public sealed class StandInPacker : IContentPacker
     private static readonly SKColor _loud = new(0xFF, 0x30, 0xC0);
 
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob("stand-ins", ["tools/ContentBuild/StandIns", "tools/ContentBuild/Sounds/Synth"], output =>
+        [new PackJob("stand-ins", [], output =>
         {
             output.Asset($"{StandIns.Name}.png", Picture(), AssetTypeEnum.Texture);
             output.Asset($"{StandIns.Name}.ogg", Sound.Encode());

@@ -9,8 +9,9 @@ public sealed class TablePacker : IContentPacker
 
     private const string DatabaseName = "Local.db";
 
+    // The classes of the rows and of the skills are found without being called by their names.
     public IEnumerable<PackJob> FindJobs(ContentSource content) =>
-        [new PackJob(JobName, [TableSet.Folder, "src/Foundation/Tables", "src/Foundation/Files/Keys.cs", "src/Battle/Skills", "tools/ContentBuild/Tables"], output => Pack(content.Tables, output))];
+        [new PackJob(JobName, [TableSet.Folder, "src/Foundation/Tables", "src/Battle/Skills"], output => Pack(content.Tables, output))];
 
     private static void Pack(TableSet tables, PackOutput output)
     {

@@ -18,8 +18,8 @@ public sealed class TemplatePacker : IContentPacker
 
     public IEnumerable<PackJob> FindJobs(ContentSource content)
     {
-        // One job for all: templates lie in each other, and the engine that reads them lives on one thread.
-        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Interface", "src/BattleView", "src/Client", "tools/ContentBuild/Templates"];
+        // One job for all: templates lie in each other, and the engine that reads them lives on one thread. They name classes of the game.
+        string[] inputs = [Folder, Styles, TableSet.Folder, "src/Engine", "src/Interface", "src/BattleView", "src/Client"];
         return [new PackJob("templates", inputs, output => new Run(content, output).PackAll())];
     }
 
