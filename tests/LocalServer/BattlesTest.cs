@@ -252,6 +252,26 @@ public sealed class BattlesTest : WorldTest
         }
     }
 
+    [Fact]
+    public void A_battle_that_stumbles_stops_neither_the_others_nor_the_day()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        (TestClient carl, TestClient dora) = StartDuel("carl", "dora");
+        EndPoint[] addresses = [.. new[] { anna, ben, carl, dora }.Select(Enter)];
+        Action<EndPoint, byte[]> send = World.Battles.Datagrams;
+        World.Battles.Datagrams = (to, datagram) =>
+        {
+            if (to.Equals(addresses[0])) throw new InvalidOperationException();
+            send(to, datagram);
+        };
+
+        World.Shift = TimeSpan.FromDays(1);
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.NotEmpty(FramesFor(addresses[3]));
+        Assert.Contains("onTaskDailyRefresh", dora.Routes);
+    }
+
     private sealed class DoggedFighters : IFighters
     {
         public bool HaveHope { get; set; } = true;
@@ -267,9 +287,9 @@ public sealed class BattlesTest : WorldTest
         public bool FightOn(BattleRoom room, int camp) => HaveHope;
     }
 
-    private (TestClient Anna, TestClient Ben) StartDuel()
+    private (TestClient Anna, TestClient Ben) StartDuel(string first = "anna", string second = "ben")
     {
-        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+        TestClient anna = new(World, first), ben = new(World, second);
         foreach (TestClient client in new[] { anna, ben })
         {
             client.Send(new c2s_info_role_changeMap { MapId = 2 });

@@ -81,6 +81,21 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void Friends_in_a_team_see_who_comes_in_place_of_a_hero_on_trial()
+    {
+        const int Hero = 1003;
+        TestClient anna = new(World, "anna"), ben = new(World, "ben");
+        World.Heroes.Try(anna.Player, Hero, seconds: 60);
+        anna.Send(new c2s_info_role_heroChoose { HeroId = Hero });
+        anna.Send(new c2s_info_team_createTeam());
+        ben.Send(new c2s_info_team_joinTeam { TeamId = anna.Player.Team!.Id });
+
+        Pass(TimeSpan.FromSeconds(61));
+
+        Assert.Equal(anna.Record.Role.HeroId, ben.Push<s2c_onTeamUserInfoChange>().HeroId);
+    }
+
+    [Fact]
     public void A_guest_plays_for_as_long_as_his_clock_says()
     {
         Pass(TimeSpan.FromSeconds(45));
@@ -209,6 +224,21 @@ public sealed class LobbyTest : WorldTest
         Assert.InRange(role.Score, 1, 1499);
         Assert.Equal(1, role.MinerInfo.Lv);
         Assert.Single(anna.Player.Account.Mails, mail => mail.TopicLan.English == "Season reward" && mail.Items.Count > 0);
+    }
+
+    [Fact]
+    public void What_somebody_reaches_while_the_clock_is_behind_stays_his()
+    {
+        Player anna = new TestClient(World, "anna").Player;
+        Pass(TimeSpan.FromDays(-365));
+        // As it comes back from the disk.
+        anna.Account.OtherSeason = anna.Account.OtherSeason.Clone();
+        World.Pass.AddExperience(anna, 5000);
+        int level = anna.Role.MinerInfo.Lv;
+
+        Pass(TimeSpan.FromDays(365));
+
+        Assert.Equal(level, anna.Role.MinerInfo.Lv);
     }
 
     [Fact]

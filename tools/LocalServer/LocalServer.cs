@@ -138,17 +138,7 @@ public sealed class LocalServer : IDisposable
         while (!_isStopped)
         {
             _gateway.CloseSilent();
-            lock (_world.Gate)
-            {
-                try
-                {
-                    _world.Tick();
-                }
-                catch (Exception fault)
-                {
-                    Log.Error("The server stumbled", fault);
-                }
-            }
+            lock (_world.Gate) World.Apart(_world.Tick);
             Thread.Sleep(TickMilliseconds);
         }
     }

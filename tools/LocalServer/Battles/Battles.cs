@@ -72,7 +72,7 @@ internal sealed partial class Battles(World world) : Feature(world)
     {
         foreach (BattleRoom room in _rooms.Values)
         {
-            room.Tick();
+            World.Apart(room.Tick);
             if (room.OverSince is not null) OfferAnother(room);
         }
         foreach (BattleRoom old in _rooms.Values.Where(room => World.Uptime - room.OverSince > _keptAfterEnd).ToArray()) Close(old);

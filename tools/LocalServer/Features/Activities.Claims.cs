@@ -16,11 +16,11 @@ internal sealed partial class Activities
     {
         I_info_sign7 activity = Get(player, _plan.Sign7, one => one.Base, request.Id);
         Refusal.If(request.PicIndex < 1 || request.PicIndex > activity.Award.Count, Code.NotPossible);
-        ActivityState state = Peek(player, request.Id);
+        ActivityState state = StateOf(player, request.Id);
         int daysTaken = CountDays(state);
         Refusal.If((state.Taken & 1 << request.PicIndex) != 0, Code.TakenAlready);
         Refusal.If(request.PicIndex <= Days ? daysTaken >= state.Days : daysTaken < _daysForChest[request.PicIndex - Days - 1], Code.ConditionNotMet);
-        StateOf(player, activity.Base).Taken |= 1 << request.PicIndex;
+        Change(player, activity.Base).Taken |= 1 << request.PicIndex;
         Give(player, activity.Award[request.PicIndex - 1]);
         return new s2c_info_activity_sign7GetAward { Id = request.Id, PicIndex = request.PicIndex };
     }
@@ -28,7 +28,7 @@ internal sealed partial class Activities
     /// <summary>Whether something waits there for him now, or the fund for his gold: else it needs no poster.</summary>
     public bool IsWorthAVisit(Player player, int id)
     {
-        ActivityState state = Peek(player, IdNow(player, id));
+        ActivityState state = StateOf(player, IdNow(player, id));
         bool isNewDay = state.LastDraw != World.Today;
         return _plan.Sign7.Any(one => one.Base.Id == id && CountDays(state) < Math.Min(state.Days, Days))
             || _plan.TurnTable.Any(one => one.Base.Id == id && isNewDay)
@@ -41,9 +41,9 @@ internal sealed partial class Activities
     public s2c_info_activity_dailyLuckGetAward DrawLuck(Player player, c2s_info_activity_dailyLuckGetAward request)
     {
         I_info_dailyLuck activity = Get(player, _plan.DailyLuck, one => one.Base, request.Id);
-        ActivityState state = Peek(player, request.Id);
+        ActivityState state = StateOf(player, request.Id);
         Refusal.If(state.LastDraw == World.Today || state.Draws >= activity.MaxNum, Code.TakenAlready);
-        state = StateOf(player, activity.Base);
+        state = Change(player, activity.Base);
         (state.LastDraw, state.Draws) = (World.Today, state.Draws + 1);
         Ibag[] prizes = ActivityPlan.PrizesOf(Tables, activity.Base.Id);
         s2c_info_activity_dailyLuckGetAward reply = new() { Id = request.Id, NormalItem = prizes[0] };
@@ -56,19 +56,19 @@ internal sealed partial class Activities
     public s2c_info_activity_invest Invest(Player player, c2s_info_activity_invest request)
     {
         I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
-        Refusal.If(Peek(player, request.Id).HasInvested, Code.BoughtAlready);
+        Refusal.If(StateOf(player, request.Id).HasInvested, Code.BoughtAlready);
         World.Wallet.Pay(player, Wallet.Gold, activity.Cost);
-        StateOf(player, activity.Base).HasInvested = true;
-        return new s2c_info_activity_invest { Id = request.Id, Score = Peek(player, request.Id).Score };
+        Change(player, activity.Base).HasInvested = true;
+        return new s2c_info_activity_invest { Id = request.Id, Score = StateOf(player, request.Id).Score };
     }
 
     public s2c_info_activity_getInvestDiamond TakeReturn(Player player, c2s_info_activity_getInvestDiamond request)
     {
         I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(request.Index < 0 || request.Index > activity.GetArr.Count, Code.NotPossible);
-        Refusal.If((Peek(player, request.Id).Taken & 1 << request.Index) != 0, Code.TakenAlready);
-        Refusal.If(!IsDue(activity, Peek(player, request.Id), request.Index), Code.ConditionNotMet);
-        StateOf(player, activity.Base).Taken |= 1 << request.Index;
+        Refusal.If((StateOf(player, request.Id).Taken & 1 << request.Index) != 0, Code.TakenAlready);
+        Refusal.If(!IsDue(activity, StateOf(player, request.Id), request.Index), Code.ConditionNotMet);
+        Change(player, activity.Base).Taken |= 1 << request.Index;
         World.Wallet.Earn(player, Wallet.Diamonds, ReturnOf(activity, request.Index));
         return new s2c_info_activity_getInvestDiamond { Id = request.Id, Index = request.Index };
     }
@@ -76,7 +76,7 @@ internal sealed partial class Activities
     public s2c_info_activity_getInvestAllDiamond TakeReturns(Player player, c2s_info_activity_getInvestAllDiamond request)
     {
         I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
-        ActivityState state = StateOf(player, activity.Base);
+        ActivityState state = Change(player, activity.Base);
         int[] due = [.. Enumerable.Range(0, activity.GetArr.Count + 1).Where(index => IsDue(activity, state, index))];
         Refusal.If(due.Length == 0, Code.ConditionNotMet);
         int diamonds = due.Sum(index => ReturnOf(activity, index));
@@ -89,10 +89,10 @@ internal sealed partial class Activities
     {
         const int Many = 10;
         I_info_turnTable activity = Get(player, _plan.TurnTable, one => one.Base, request.Id);
-        bool isFree = !request.Is10 && Peek(player, request.Id).LastDraw != World.Today;
+        bool isFree = !request.Is10 && StateOf(player, request.Id).LastDraw != World.Today;
         I_info_turnTable.Types.I_costInfo price = request.Is10 ? activity.Cost10 : activity.Cost;
         if (!isFree) World.Wallet.Pay(player, price.Type, price.Num);
-        ActivityState state = StateOf(player, activity.Base);
+        ActivityState state = Change(player, activity.Base);
         if (isFree) state.LastDraw = World.Today;
         s2c_info_activity_turnTableGetAward reply = new();
         for (int i = 0; i < (request.Is10 ? Many : 1); i++) reply.IndexArr.Add(Turn(activity, state));
@@ -104,10 +104,10 @@ internal sealed partial class Activities
     {
         I_info_exchange activity = Get(player, _plan.Exchange, one => one.Base, request.Id);
         I_info_exchange.Types.I_exhangeOne offer = activity.ListExchange.FirstOrDefault(offer => offer.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
-        int done = Peek(player, request.Id).Exchanges.GetValueOrDefault(offer.Id);
+        int done = StateOf(player, request.Id).Exchanges.GetValueOrDefault(offer.Id);
         Refusal.If(done >= offer.TimesLimit, Code.LimitUsedUp);
         Refusal.If(offer.Cost.Any(cost => World.Belongings.CountInBag(player, cost.Id) < cost.Num), Code.ItemsLacking);
-        StateOf(player, activity.Base).Exchanges[offer.Id] = done + 1;
+        Change(player, activity.Base).Exchanges[offer.Id] = done + 1;
         foreach (Ibag cost in offer.Cost) World.Belongings.Take(player, cost.Id, cost.Num);
         foreach (Ibag gain in offer.Get) Give(player, gain);
         return new s2c_info_activity_exchangeActivity();
@@ -117,10 +117,10 @@ internal sealed partial class Activities
     {
         I_info_exchange activity = Get(player, _plan.Exchange, one => one.Base, request.Id);
         I_info_exchange.Types.I_exhangeTaskOne task = activity.ListTask.FirstOrDefault(task => task.Id == request.IdIndex) ?? throw new Refusal(Code.NotPossible);
-        ActivityState state = Peek(player, request.Id);
+        ActivityState state = StateOf(player, request.Id);
         Refusal.If(state.TasksTaken.Contains(task.Id), Code.TakenAlready);
         Refusal.If(!IsDone(task, state), Code.ConditionNotMet);
-        StateOf(player, activity.Base).TasksTaken.Add(task.Id);
+        Change(player, activity.Base).TasksTaken.Add(task.Id);
         foreach (Ibag gain in task.Award) Give(player, gain);
         return new s2c_info_activity_exchangeTaskGetAward();
     }
@@ -151,8 +151,8 @@ internal sealed partial class Activities
     {
         foreach (I_info_investDiamond activity in _plan.InvestDiamond)
         {
-            if (!Peek(player, IdOf(player, activity.Base)).HasInvested) continue;
-            ActivityState state = StateOf(player, activity.Base);
+            if (!StateOf(player, IdOf(player, activity.Base)).HasInvested) continue;
+            ActivityState state = Change(player, activity.Base);
             state.Score += by;
             player.Push(new s2c_onInvestScoreAdd { Id = IdOf(player, activity.Base), Score = state.Score }, ("invest", IdOf(player, activity.Base)));
         }
@@ -164,7 +164,7 @@ internal sealed partial class Activities
         {
             foreach (I_info_exchange.Types.I_exhangeTaskOne task in activity.ListTask.Where(task => Activitytask.DeedOf(task.T) == deed))
             {
-                ActivityState state = StateOf(player, activity.Base);
+                ActivityState state = Change(player, activity.Base);
                 int reached = Math.Min(task.Args[0], state.Progress.GetValueOrDefault(task.Id) + times);
                 state.Progress[task.Id] = reached;
                 player.Push(new s2c_onExchangeTaskChanged { Id = IdOf(player, activity.Base), List = { new Ibag { Id = task.Id, Num = reached } } }, ("gathering", task.Id));

@@ -51,8 +51,8 @@ internal sealed partial class Activities(World world) : Feature(world)
         // The clock may have been ahead when he came.
         player.Account.FirstDay = Math.Min(player.Account.FirstDay, World.Today);
         foreach (int old in player.Account.Activities.Keys.Order().SkipLast(MostKept).ToArray()) player.Account.Activities.Remove(old);
-        foreach (I_info_sign7 sign in _plan.Sign7) StateOf(player, sign.Base).Days++;
-        foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) StateOf(player, info);
+        foreach (I_info_sign7 sign in _plan.Sign7) Change(player, sign.Base).Days++;
+        foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) Change(player, info);
     }
 
     /// <summary>The activities of this run with what the player has done in them.</summary>
@@ -90,7 +90,7 @@ internal sealed partial class Activities(World world) : Feature(world)
 
     private ActivityState Date(Player player, I_activityInfo info)
     {
-        ActivityState state = Peek(player, IdOf(player, info));
+        ActivityState state = StateOf(player, IdOf(player, info));
         (info.Id, info.Time) = (IdOf(player, info), state.Stamp);
         int firstDay = player.Account.FirstDay + RunOf(player) * RunDays;
         (info.StartTime, info.EndTime) = (World.Midnight(firstDay), World.Midnight(firstDay + RunDays) - 1);
@@ -104,7 +104,7 @@ internal sealed partial class Activities(World world) : Feature(world)
 
     private int RunOf(Player player) => (World.Today - player.Account.FirstDay) / RunDays;
 
-    private static ActivityState Peek(Player player, int id)
+    private static ActivityState StateOf(Player player, int id)
     {
         if (player.Account.Activities.TryGetValue(id, out ActivityState? known)) return known;
         ActivityState fresh = new() { Stamp = 1 };
@@ -113,9 +113,9 @@ internal sealed partial class Activities(World world) : Feature(world)
     }
 
     /// <summary>For a change: the client will get the activity anew.</summary>
-    private ActivityState StateOf(Player player, I_activityInfo info)
+    private ActivityState Change(Player player, I_activityInfo info)
     {
-        ActivityState state = Peek(player, IdOf(player, info));
+        ActivityState state = StateOf(player, IdOf(player, info));
         state.Stamp++;
         player.IsChanged = true;
         return state;

@@ -87,53 +87,6 @@ internal sealed partial class Belongings
         else World.Pets.AddFragments(player, Pets.Find(player, item.Subject)!, count);
     }
 
-    /// <summary>A skin for good ends its trial.</summary>
-    private void AddSkin(Player player, Item item)
-    {
-        if (FindTrial(player, item) is { } trial)
-        {
-            player.Role.TimeLimitItem.Remove(trial);
-            player.Push(new s2c_onDelTimeLimitItem { T = trial.T, Id = trial.Id });
-        }
-        PutOnList(player, item);
-    }
-
-    private void TrySkin(Player player, Item item, int seconds)
-    {
-        s2c_onAddTimeLimitItem.Types.E_timeLimitItem kind = TrialKind(item);
-        if (FindTrial(player, item) is { } running)
-        {
-            running.Time = Math.Max(running.Time, Now) + seconds;
-            player.Push(new s2c_onUpdateTimeLimitItem { T = kind, Id = running.Id, Time = running.Time });
-            return;
-        }
-        roleInfo.Types.ItimeLimitItem trial = new() { T = kind, Id = item.Subject, Time = Now + seconds };
-        player.Role.TimeLimitItem.Add(trial);
-        player.Push(new s2c_onAddTimeLimitItem { T = kind, Id = trial.Id, Time = trial.Time });
-        PutOnList(player, item);
-    }
-
-    private void PutOnList(Player player, Item item)
-    {
-        RepeatedField<int> skins = SkinsOf(player, item)!;
-        if (!skins.Contains(item.Subject)) skins.Add(item.Subject);
-        if (item.Owner == ItemOwner.Hero) player.Push(new s2c_onGetHeroSkin { HeroSkinId = item.Subject, HeroId = OwnerOfSkin(item) });
-        else player.Push(new s2c_onGetPetSkin { PetSkinId = item.Subject, PetId = OwnerOfSkin(item) });
-    }
-
-    private static s2c_onAddTimeLimitItem.Types.E_timeLimitItem TrialKind(Item item) =>
-        item.Owner == ItemOwner.Hero ? s2c_onAddTimeLimitItem.Types.E_timeLimitItem.HeroSkin : s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin;
-
-    private static roleInfo.Types.ItimeLimitItem? FindTrial(Player player, Item item) =>
-        player.Role.TimeLimitItem.FirstOrDefault(trial => trial.T == TrialKind(item) && trial.Id == item.Subject);
-
-    private int OwnerOfSkin(Item item) => item.Owner == ItemOwner.Hero
-        ? Tables.All<Hero>().FirstOrDefault(hero => hero.HeroSkin.Contains(item.Subject))?.Id ?? 0
-        : Tables.All<Pet>().FirstOrDefault(pet => pet.PetSkin.Contains(item.Subject))?.Id ?? 0;
-
-    private RepeatedField<int>? SkinsOf(Player player, Item item) =>
-        item.Owner == ItemOwner.Hero ? Heroes.Find(player, OwnerOfSkin(item))?.Skins : Pets.Find(player, OwnerOfSkin(item))?.Skins;
-
     private RepeatedField<int>? TurretSkinsOf(Player player, int skin) => Tables.Find<Personpagodaskin>(skin) is { } own
         ? Heroes.Find(player, own.HeroId)?.TowerSkins
         : player.Role.PublicTowerSkins;

@@ -14,6 +14,4 @@ internal sealed class Deeds(World world) : Feature(world)
         World.Pass.Count(player, deed, times, subject);
         World.Activities.Count(player, deed, times);
     }
-
-    public override void OnNewDay(Player player, bool isNewWeek) => Count(player, Deed.Login);
 }

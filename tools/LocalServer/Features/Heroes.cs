@@ -59,45 +59,35 @@ internal sealed class Heroes(World world) : Companions<roleInfo.Types.heroInfo>(
         return new s2c_info_role_heroFaceVoiceSet();
     }
 
-    public override void OnEnter(Player player) => EndTrials(player);
+    public override void OnEnter(Player player) => EndTrial(player);
 
     public override void OnTick()
     {
         foreach (Player player in World.Players.All)
         {
-            if (player.IsOnline) EndTrials(player);
+            if (player.IsOnline) EndTrial(player);
         }
     }
 
-    private void EndTrials(Player player)
+    /// <summary>The end of the trial is told last: alone it would leave the skin for good.</summary>
+    public void EndSkin(Player player, roleInfo.Types.ItimeLimitItem trial)
     {
-        if (Find(player, player.Role.HeroId) is { TimeLimit: not 0 } chosen && chosen.TimeLimit < Now)
-        {
-            player.Role.HeroId = player.Role.Heros.First(hero => hero.TimeLimit == 0).HeroId;
-            player.Push(new s2c_onHeroChoosed { HeroId = player.Role.HeroId });
-        }
-        for (int i = player.Role.TimeLimitItem.Count - 1; i >= 0; i--)
-        {
-            if (player.Role.TimeLimitItem[i].Time < Now) EndSkin(player, player.Role.TimeLimitItem[i]);
-        }
-    }
-
-    /// <summary>The end of the trial is told last: alone it would leave the skin for good. Clients end those of pets by themselves.</summary>
-    private static void EndSkin(Player player, roleInfo.Types.ItimeLimitItem trial)
-    {
-        player.IsChanged = true;
-        player.Role.TimeLimitItem.Remove(trial);
-        if (trial.T == s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin)
-        {
-            Pets.EndSkin(player, trial.Id);
-            return;
-        }
         if (player.Role.Heros.FirstOrDefault(hero => hero.Skins.Contains(trial.Id)) is not { } hero) return;
         hero.Skins.Remove(trial.Id);
         player.Push(new s2c_onDelHeroSkin { HeroId = hero.HeroId, SkinId = trial.Id });
         if (hero.SkinId == trial.Id) hero.SkinId = hero.Skins[0];
         player.Push(new s2c_onHeroSkinChoosed { HeroId = hero.HeroId, SkinId = hero.SkinId });
         player.Push(new s2c_onDelTimeLimitItem { T = trial.T, Id = trial.Id });
+        World.Teams.TellLooks(player);
+    }
+
+    private void EndTrial(Player player)
+    {
+        if (Find(player, player.Role.HeroId) is not { TimeLimit: not 0 } chosen || chosen.TimeLimit >= Now) return;
+        player.Role.HeroId = player.Role.Heros.First(hero => hero.TimeLimit == 0).HeroId;
+        player.IsChanged = true;
+        player.Push(new s2c_onHeroChoosed { HeroId = player.Role.HeroId });
+        World.Teams.TellLooks(player);
     }
 
     protected override IList<roleInfo.Types.heroInfo> Of(Player player) => player.Role.Heros;

@@ -12,21 +12,21 @@ internal sealed class Pass : Feature
     private const int SecondTrack = 0;
     private const int Open = 1;
 
-    private readonly Dictionary<int, TaskRow> _rows;
+    private readonly TaskList _list;
     private readonly int _highestLevel;
     private readonly PassPrices _prices;
 
     public Pass(World world) : base(world)
     {
-        _rows = Tables.All<Minertask>().ToDictionary(row => row.Id, row => new TaskRow(row.Id, row.MinerClass, row.MinerWeight, row.MustGet == 1,
-            (Deed)row.MinerType, row.MinerTypeValue, row.MinerReject, row.AddupOnetime == 1, row.MinerValue));
+        _list = new TaskList(world, Tables.All<Minertask>().Select(row => new TaskRow(row.Id, row.MinerClass, row.MinerWeight, row.MustGet == 1,
+            (Deed)row.MinerType, row.MinerTypeValue, row.MinerReject, row.AddupOnetime == 1, row.MinerValue)));
         _highestLevel = Tables.All<Minerreward>().Count;
         _prices = new PassPrices(Tables.Common);
     }
 
     public void Count(Player player, Deed deed, int times, int subject)
     {
-        foreach (I_task task in TaskList.Count(player.Role.MinerInfo.Tasks, player.Role.MinerInfo.IdArr.Where(_rows.ContainsKey).Select(id => _rows[id]), deed, times, subject))
+        foreach (I_task task in _list.Count(player.Role.MinerInfo.IdArr, player.Role.MinerInfo.Tasks, deed, times, subject))
             player.Push(new s2c_onMinerTaskChanged { TaskId = task.TaskId, Num = task.Num }, ("pass task", task.TaskId));
     }
 
@@ -45,8 +45,7 @@ internal sealed class Pass : Feature
 
     public s2c_info_task_getMinerTaskExp TakeExperience(Player player, c2s_info_task_getMinerTaskExp request)
     {
-        Refusal.If(!player.Role.MinerInfo.IdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
-        TaskRow row = _rows[request.TaskId];
+        TaskRow row = _list.Get(player.Role.MinerInfo.IdArr, request.TaskId);
         TaskList.Take(player.Role.MinerInfo.Tasks, row);
         AddExperience(player, row.Points);
         World.Deeds.Count(player, Deed.PassTaskClaimed);
@@ -95,12 +94,11 @@ internal sealed class Pass : Feature
     public s2c_info_task_refreshMinerTask Swap(Player player, c2s_info_task_refreshMinerTask request)
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
-        Refusal.If(!pass.IdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
-        TaskRow old = _rows[request.TaskId];
+        TaskRow old = _list.Get(pass.IdArr, request.TaskId);
         Refusal.If(old.Class is not (Daily or Weekly), Code.NotPossible);
         int used = pass.Refreshed[old.Class - 1];
         Refusal.If(used >= _prices.MostSwaps(old.Class == Daily), Code.NoSwapsLeft);
-        TaskRow fresh = World.Chests.Pick([.. _rows.Values.Where(row => row.Class == old.Class && !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
+        TaskRow fresh = World.Chests.Pick([.. _list.OfClass(old.Class).Where(row => !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
         World.Wallet.Pay(player, Wallet.Diamonds, _prices.Swap(old.Class == Daily, used));
         pass.Refreshed[old.Class - 1]++;
         TaskList.Replace(pass.IdArr, pass.Tasks, [old.Id], [fresh.Id]);
@@ -110,7 +108,7 @@ internal sealed class Pass : Feature
     public void StartSeason(Player player)
     {
         player.Role.MinerInfo = NewRole.NewPass(Tables);
-        player.Role.MinerInfo.IdArr.Add(_rows.Values.Where(row => row.Class == Season).Select(row => row.Id));
+        player.Role.MinerInfo.IdArr.Add(_list.OfClass(Season).Select(row => row.Id));
         Renew(player, Weekly, WeeklyCount);
     }
 
@@ -126,9 +124,7 @@ internal sealed class Pass : Feature
     private int[] Renew(Player player, int taskClass, int count)
     {
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
-        int[] fresh = [.. TaskList.Draw(_rows.Values.Where(row => row.Class == taskClass), count, World.Chests).Select(row => row.Id)];
-        TaskList.Replace(pass.IdArr, pass.Tasks, pass.IdArr.Where(id => !_rows.TryGetValue(id, out TaskRow? row) || row.Class == taskClass), fresh);
         pass.Refreshed[taskClass - 1] = 0;
-        return fresh;
+        return _list.Renew(pass.IdArr, pass.Tasks, taskClass, count);
     }
 }

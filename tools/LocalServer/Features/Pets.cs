@@ -8,6 +8,7 @@ internal sealed class Pets(World world) : Companions<roleInfo.Types.petInfo>(wor
 {
     public static roleInfo.Types.petInfo? Find(Player player, int pet) => player.Role.Pets.FirstOrDefault(info => info.PetId == pet);
 
+    /// <summary>Clients see it by themselves.</summary>
     public static void EndSkin(Player player, int skin)
     {
         if (player.Role.Pets.FirstOrDefault(pet => pet.Skins.Contains(skin)) is not { } pet) return;

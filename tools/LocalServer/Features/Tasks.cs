@@ -9,17 +9,17 @@ internal sealed class Tasks : Feature
     private const int Daily = 1, Weekly = 2;
     private const int DailyCount = 8, WeeklyCount = 4;
 
-    private readonly Dictionary<int, TaskRow> _rows;
+    private readonly TaskList _list;
 
     public Tasks(World world) : base(world)
     {
-        _rows = Tables.All<Taskgame>().ToDictionary(row => row.Id, row => new TaskRow(row.Id, row.TaskClass, row.TaskWeight, row.MustGet == 1,
-            (Deed)row.TaskType, row.TaskTypeValue, row.TaskReject, row.AddupOnetime == 1, row.ActiveValue));
+        _list = new TaskList(world, Tables.All<Taskgame>().Select(row => new TaskRow(row.Id, row.TaskClass, row.TaskWeight, row.MustGet == 1,
+            (Deed)row.TaskType, row.TaskTypeValue, row.TaskReject, row.AddupOnetime == 1, row.ActiveValue)));
     }
 
     public void Count(Player player, Deed deed, int times, int subject)
     {
-        foreach (I_task task in TaskList.Count(player.Role.Tasks, player.Role.TaskIdArr.Where(_rows.ContainsKey).Select(id => _rows[id]), deed, times, subject))
+        foreach (I_task task in _list.Count(player.Role.TaskIdArr, player.Role.Tasks, deed, times, subject))
             player.Push(new s2c_onTaskChanged { TaskId = task.TaskId, Num = task.Num }, ("task", task.TaskId));
     }
 
@@ -28,8 +28,7 @@ internal sealed class Tasks : Feature
 
     public s2c_info_task_getTaskExp TakePoints(Player player, c2s_info_task_getTaskExp request)
     {
-        Refusal.If(!player.Role.TaskIdArr.Contains(request.TaskId) || !_rows.ContainsKey(request.TaskId), Code.NotPossible);
-        TaskRow row = _rows[request.TaskId];
+        TaskRow row = _list.Get(player.Role.TaskIdArr, request.TaskId);
         TaskList.Take(player.Role.Tasks, row);
         player.Role.TaskInfo.DayExp += row.Points;
         player.Role.TaskInfo.WeekExp += row.Points;
@@ -59,9 +58,7 @@ internal sealed class Tasks : Feature
 
     private int[] Renew(Player player, int taskClass, int count)
     {
-        int[] fresh = [.. TaskList.Draw(_rows.Values.Where(row => row.Class == taskClass), count, World.Chests).Select(row => row.Id)];
-        TaskList.Replace(player.Role.TaskIdArr, player.Role.Tasks, player.Role.TaskIdArr.Where(id => !_rows.TryGetValue(id, out TaskRow? row) || row.Class == taskClass), fresh);
         foreach (Activevalue chest in Tables.All<Activevalue>().Where(chest => chest.ActiveValueType == taskClass)) player.Role.TaskInfo.AwardGet &= ~(1 << chest.Id);
-        return fresh;
+        return _list.Renew(player.Role.TaskIdArr, player.Role.Tasks, taskClass, count);
     }
 }

@@ -44,23 +44,39 @@ internal sealed class Trophies(World world) : Feature(world)
     /// What belongs to a season begins anew with it; a new player joins the one that runs. A clock that was wrong has ended
     /// nothing: once it is right, the season goes on as it was left.
     /// </summary>
-    public override void OnNewDay(Player player, bool isNewWeek)
+    public void CheckSeason(Player player)
     {
         int season = World.Today / SeasonDays + 1, last = player.Account.Season;
         if (last == season) return;
-        SeasonState left = new() { Season = last, Score = player.Role.Score, Award = { player.Role.SeasonAward }, Pass = player.Role.MinerInfo, FirstDay = player.Account.FirstDay };
-        if (player.Account.OtherSeason is { } other && other.Season == season) GoOn(player, other);
-        else if (last < season) Begin(player);
+        SeasonState left = new() { Season = last, FirstDay = player.Account.FirstDay };
+        SeasonState? known = player.Account.OtherSeason is { } other && other.Season == season ? other : null;
+        if (known is { Pass: not null })
+        {
+            PutAside(player.Role, left);
+            GoOn(player.Role, known);
+        }
+        else if (known is null && last < season)
+        {
+            PutAside(player.Role, left);
+            Begin(player);
+        }
+        // Else the clock is behind, or was it until now: he has taken all along.
+        if (known is not null) player.Account.FirstDay = known.FirstDay;
         (player.Account.Season, player.Account.OtherSeason) = (season, left);
         player.Role.SeasonEndTime = World.Midnight(season * SeasonDays);
     }
 
-    private static void GoOn(Player player, SeasonState season)
+    private static void PutAside(roleInfo role, SeasonState season)
     {
-        player.Role.Score = Math.Max(player.Role.Score, season.Score);
-        player.Role.SeasonAward.Clear();
-        player.Role.SeasonAward.Add(season.Award);
-        (player.Role.MinerInfo, player.Account.FirstDay) = (season.Pass, season.FirstDay);
+        (season.Score, season.Pass) = (role.Score, role.MinerInfo);
+        season.Award.Add(role.SeasonAward);
+    }
+
+    private static void GoOn(roleInfo role, SeasonState season)
+    {
+        (role.Score, role.MinerInfo) = (Math.Max(role.Score, season.Score), season.Pass);
+        role.SeasonAward.Clear();
+        role.SeasonAward.Add(season.Award);
     }
 
     private void Begin(Player player)

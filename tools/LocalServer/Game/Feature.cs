@@ -2,7 +2,7 @@ namespace Valley.Servers;
 
 /// <summary>
 /// A part of the game's rules. Its public methods that take a player and a request message answer that request; what
-/// they return is the reply.
+/// they return is the reply. In which order features hear of what happens is left open.
 /// </summary>
 internal abstract class Feature(World world)
 {

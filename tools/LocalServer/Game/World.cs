@@ -152,7 +152,7 @@ internal sealed class World : IDisposable
         _lastSaved = Now;
         Do(() =>
         {
-            foreach (Feature feature in _features) feature.OnTick();
+            foreach (Feature feature in _features) Apart(feature.OnTick);
             if (!isNewSecond) return;
             foreach (Player player in Players.All.Where(player => player.IsOnline))
             {
@@ -163,6 +163,19 @@ internal sealed class World : IDisposable
             }
         });
         if (isNewSecond) Accounts?.Secure();
+    }
+
+    /// <summary>For work that others don't depend on: when it fails they go on.</summary>
+    public static void Apart(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("The server stumbled", fault);
+        }
     }
 
     public void Leave(Session session)
@@ -187,7 +200,10 @@ internal sealed class World : IDisposable
         if (player.Account.Day == day) return;
         bool isNewWeek = player.Account.Week != week;
         (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
+        // A season begins some of the rest anew, and the login counts for the new tasks.
+        Trophies.CheckSeason(player);
         foreach (Feature feature in _features) feature.OnNewDay(player, isNewWeek);
+        Deeds.Count(player, Deed.Login);
     }
 
     /// <summary>The next request on this route is refused: for whoever tries what a client does then.</summary>
