@@ -136,6 +136,23 @@ public class HeroAutoAttackTests
         Assert.Equal(0, blows);
     }
 
+    /// <summary>His player holds the button from the moment in which he returns.</summary>
+    [Fact]
+    public void WhoReturnsStunnedStrikesWhenHeCanWalkAgain()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity enemy = small.AddHero(ECamp.ERed, 0, 4000);
+        hero.Give(Trial.Buff(EBuffType.EVertigo, time: 500));
+        hero.Die(null);
+        hero.Revive();
+        small.RunUntil(() =>
+        {
+            hero.ChangeState(EFsmStateType.HeroAutoAttack, false);
+            return enemy.UnitAttr.GetValue(EAttrType.Hp) < enemy.UnitAttr.GetValue(EAttrType.HpLimit);
+        }, atMost: 5000);
+    }
+
     private static void Attack(SmallBattle small, HeroEntity hero)
     {
         hero.ChangeState(EFsmStateType.Idle, true);

@@ -72,6 +72,8 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         Master.SignalSet.OnMovingSignal.AddListener(OnMoving);
         _chase = Walk.Along(Master, _path, OnEndMove);
         _timer = LooksAgainAfter;
+        // Whoever can't set out would wait for the end of his way for ever, and not hear of the next attack.
+        if (_chase == 0) Master.ChangeState(EFsmStateType.Idle, true);
     }
 
     private void OnMoving(SVector3 sPos)
