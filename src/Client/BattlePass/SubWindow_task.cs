@@ -71,17 +71,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
 
     private Action? WayTo(LobbyTask task)
     {
-        EJump place = task.jumpPanel switch
-        {
-            Deed.Battle or Deed.HeroDefeated or Deed.TowerDestroyed or Deed.DoubleKill or Deed.TripleKill
-                or Deed.BattleOnSecondMap or Deed.WinOnSecondMap or Deed.BattleInTeam or Deed.CaptureTaken => EJump.Maps,
-            Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
-            Deed.NewFriend => EJump.Friends,
-            Deed.WinWithClass or Deed.HeroLevel => EJump.Heroes,
-            Deed.BattleWithHero => task.jumpPanelId is [_, not 0, ..] ? EJump.Hero : EJump.Heroes,
-            Deed.BattleWithPet => EJump.Pets,
-            _ => EJump.None,
-        };
+        EJump place = LobbyJump.PlaceOf(task, isOfPass: true);
         if (place == EJump.None) return null;
         // Friends are looked for beside the tasks, which are there again when the list is closed.
         if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow(Windows.Friend, UILayer.Bottom);

@@ -9,6 +9,22 @@ public static class LobbyJump
 {
     private const int AnyHero = -1, FreeSeat = -1;
 
+    /// <param name="isOfPass">The battle pass leads to the maps also for a battle with friends, and to the heroes for one of a certain class.</param>
+    public static EJump PlaceOf(LobbyTask task, bool isOfPass) => task.jumpPanel switch
+    {
+        Deed.BattleInTeam or Deed.WinInTeam when !isOfPass => EJump.Team,
+        Deed.WinWithClass when isOfPass => EJump.Heroes,
+        >= Deed.Battle and <= Deed.BattleInTeam or Deed.WinInTeam or Deed.WinWithClass or >= Deed.CaptureTaken and <= Deed.TripleKill => EJump.Maps,
+        Deed.HeroLevel => EJump.Heroes,
+        Deed.BattleWithHero => task.jumpPanelId is [_, not 0, ..] ? EJump.Hero : EJump.Heroes,
+        Deed.BattleWithPet => EJump.Pets,
+        Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
+        Deed.NewFriend => EJump.Friends,
+        Deed.Event => EJump.Events,
+        Deed.PassTaskClaimed => EJump.Pass,
+        _ => EJump.None,
+    };
+
     /// <summary>Opens the place and closes the window that sends the player there.</summary>
     /// <param name="hero">Whose window, for <see cref="EJump.Hero"/>.</param>
     /// <returns>False when there is nowhere to go: the player stays where he is.</returns>

@@ -88,18 +88,6 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
         Hub.obtainMgr.AddObtainItem(chest.itemId, chest.num);
     });
 
-    private static Action? WayTo(LobbyTask task)
-    {
-        EJump place = task.jumpPanel switch
-        {
-            >= Deed.Battle and <= Deed.BattleOnSecondMap or Deed.WinWithClass => EJump.Maps,
-            Deed.BattleInTeam or Deed.WinInTeam => EJump.Team,
-            Deed.Event => EJump.Events,
-            Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
-            Deed.NewFriend => EJump.Friends,
-            Deed.PassTaskClaimed => EJump.Pass,
-            _ => EJump.None,
-        };
-        return place == EJump.None ? null : () => LobbyJump.Go(place, Windows.Task);
-    }
+    private static Action? WayTo(LobbyTask task) =>
+        LobbyJump.PlaceOf(task, isOfPass: false) is not EJump.None and var place ? () => LobbyJump.Go(place, Windows.Task) : null;
 }
