@@ -37,7 +37,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
     {
         if (info.GetItemConfig() is not { } config) return;
         _shown = info;
-        if (IsClose || !Transform.Active) Open(null);
+        if (IsClose) Open(null);
         PropTableTool.SetItemDate(EPropType.prop, info.itemId, 0, _itemTemplate, showTips: false, isShowBg: true);
         PropTableTool.ShineInsteadOfFrame(_itemTemplate, config.quality);
         AnalysisInTranslate.SetText(_itemNameText, config.nameID);

@@ -39,6 +39,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         base.Init();
         _details = new BagItemPanel(_info);
         _details.Init();
+        _details.Close();
         _itemList.Init(update: ShowCell);
         _windowTab = new WindowTab(this, _tab, isBang: true)
         {

@@ -19,6 +19,7 @@ public abstract class AWindow : Loadable
     /// <summary>A part of a window that is loaded already.</summary>
     protected AWindow(Node transform) : base("") => TakeRoot(transform);
 
+    /// <summary>A part of a window is open from the start, because it is seen with it. One that opens later has to be closed in the window's Init.</summary>
     public bool IsClose { get; private set; }
 
     /// <summary>Nothing in windows of a single page.</summary>

@@ -24,7 +24,7 @@ public sealed class Subwindow_AddFriend(Node transform) : FriendPage(transform)
     public override void Init()
     {
         base.Init();
-        m_Mgr.PlayerFound.AddListener(ShowFound);
+        Follow(m_Mgr.PlayerFound, ShowFound);
         _searchButton.onClick.AddListener(Search);
         _codeInput.Submitted.AddListener(_ => Search());
     }
