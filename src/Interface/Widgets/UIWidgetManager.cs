@@ -63,7 +63,7 @@ public sealed partial class UIWidgetManager : ManagerBase<UIWidgetManager, UIWid
     public void CloseAllWidgetWindows()
     {
         foreach (WidgetWindow widget in _loader.Known.Values.ToArray())
-            if (widget.Transform is { IsDestroyed: false, ActiveInTree: true }) widget.Hide();
+            if (widget.Transform is { IsDestroyed: false, ActiveInTree: true }) Foreign.Run(widget.Hide);
     }
 
     private ClassData? Find(int id) => GetClassData(id.ToString());

@@ -59,6 +59,7 @@ public abstract class WidgetWindow(string path) : Loadable(path)
         IsLoad = true;
         UITools.AutoSetTransforPathFromWidget(this);
         Start();
-        Hide();
+        // One that is broken must not cover the screen.
+        if (!Foreign.Run(Hide)) Parking.Park(Transform);
     }
 }

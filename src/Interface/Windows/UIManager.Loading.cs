@@ -33,7 +33,7 @@ public sealed partial class UIManager
 
     private static void End(AWindow window)
     {
-        if (window.IsLoad) window.Close();
+        if (window.IsLoad) Foreign.Run(window.Close);
         window.Destroy();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class UIManager
 
     public void CloseAllWindows()
     {
-        foreach (AWindow window in _loader.Known.Values.Where(IsOpen).ToArray()) window.Close();
+        foreach (AWindow window in _loader.Known.Values.Where(IsOpen).ToArray()) Foreign.Run(window.Close);
     }
 
     /// <summary>The way back: opens the window from which the one with this template was opened; in the end that is the main one.</summary>
