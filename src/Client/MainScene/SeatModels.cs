@@ -9,7 +9,6 @@ namespace Valley.Client;
 /// <param name="players">Holds a place for each seat.</param>
 public sealed class SeatModels(Camera camera, Node players, Node pet)
 {
-
     /// <summary>Degrees for each pixel.</summary>
     private const float DragSpeed = 0.5f;
 

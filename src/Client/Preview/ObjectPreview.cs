@@ -1,6 +1,6 @@
 using System.Numerics;
-using Valley.BattleView;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;

@@ -13,7 +13,6 @@ public sealed partial class Panel_Battle
     /// <summary>Fewer are no choice.</summary>
     private const int FewestChoices = 2;
 
-
     /// <summary>Short messages appear above them, below the player's hero.</summary>
     private const float HeightOfOffers = 160;
 
