@@ -1,4 +1,3 @@
-using Valley.Battle;
 using Valley.Client;
 using Valley.Desktop;
 using Valley.Engine;
@@ -12,12 +11,26 @@ try
     ConsoleLog.ShowsAll = options.Log == "all";
     if (options.Content is { } content) Folders.Packaged = Path.GetFullPath(content);
     GameCode.Use();
-    Templates.FindText = AnalysisInTranslate.GetTableInTranslate;
     (Languages.Asked, Languages.First) = (options.Language, SystemLanguage.Find());
     ServerAddresses.Only = options.Server;
+    return RunUnseen(options) ?? RunInWindow(options);
+}
+catch (Exception fault) when (fault is FormatException or IOException)
+{
+    LastWords.Say(fault.Message);
+    return 1;
+}
+
+// Battles without a picture; nothing when something else was asked for.
+static int? RunUnseen(Options options)
+{
     if (options.Replay is { } recording) return BareBattle.PlayAgain(recording) ? 0 : 1;
     if (options.Bench == Balance.Name) return Balance.Run(options);
-    if (options.Bench == Fight.Name) return Fight.Run(options);
+    return options.Bench == Fight.Name ? Fight.Run(options) : null;
+}
+
+static int RunInWindow(Options options)
+{
     if (!Display.Exists())
     {
         LastWords.Say("There is no display to open a window on.");
@@ -47,30 +60,8 @@ try
         Bench.Run(figure);
         return 0;
     }
-    if (options.Sandbox is { } sandbox) BattleAlone.Settings = SandboxOptions.Parse(sandbox);
-    ReplayFolder.Path = Path.Combine(Folders.Persistent, "replays");
-    if (options.Preview?.Split('/')[0] == GalleryPreview.Root) GalleryPreview.Open(options.Preview);
-    else if (options.Preview?.Split('/') is [LobbyPreview.Window or LobbyPreview.Widget, _]) LobbyPreview.Open(options.Preview);
-    else if (options.Preview is { } template) TemplatePreview.Open("content", template);
-    else if (options.Battle is { } battle) BattleAlone.Open(battle);
-    else
-    {
-        DebugConsole.Open();
-        Scenes.Load("Start");
-        if (options.Module is not null)
-        {
-            CodeModule.Packaged = options.Module;
-            QNLauncher.Inst!.Config.CodeRoot = AssetLoadPath.StreamingAsset;
-        }
-        if (options.IsOffline) QNLauncher.Inst!.Config.IsNeedNet = false;
-        if (options.IsForDevelopers) QNLauncher.Inst!.Config.DebugWindowType = DebugWindowType.AlwaysOpen;
-    }
+    FirstScene.Open(options);
     if (options.Picture is { } file) window.TakePicture(file, options.Frames);
     else window.Run();
     return 0;
-}
-catch (Exception fault) when (fault is FormatException or IOException)
-{
-    LastWords.Say(fault.Message);
-    return 1;
 }

@@ -11,11 +11,11 @@ internal static class SandboxOptions
 {
     private static readonly Dictionary<string, Action<SandboxSettings, int>> _wishes = new()
     {
-        ["hero"] = (settings, id) => (settings.HeroId, settings.HeroSkinId) = (id, FirstSkinOf(id)),
+        ["hero"] = (settings, id) => (settings.HeroId, settings.HeroSkinId) = (id, LocalPlayers.FirstSkinOf(id)),
         ["level"] = (settings, level) => settings.HeroLevel = level,
-        ["pet"] = (settings, id) => (settings.PetId, settings.PetSkinId) = (id, FirstSkinOf(id)),
+        ["pet"] = (settings, id) => (settings.PetId, settings.PetSkinId) = (id, LocalPlayers.FirstSkinOf(id)),
         ["petlevel"] = (settings, level) => settings.PetLevel1 = level,
-        ["pet2"] = (settings, id) => (settings.PetId2, settings.PetSkinId2) = (id, FirstSkinOf(id)),
+        ["pet2"] = (settings, id) => (settings.PetId2, settings.PetSkinId2) = (id, LocalPlayers.FirstSkinOf(id)),
         ["pet2level"] = (settings, level) => settings.PetLevel2 = level,
         ["camp"] = (settings, camp) => settings.Camp = camp,
         ["skill"] = (settings, id) => settings.BattleActiveSkill = id,
@@ -52,7 +52,4 @@ internal static class SandboxOptions
         else if (settings.PaperDataIndex2 == 0) settings.PaperDataIndex2 = id;
         else settings.PaperDataIndex3 = id;
     }
-
-    /// <summary>Hero 1003 and pet 1003 begin with skin 301.</summary>
-    private static int FirstSkinOf(int id) => (id - 1000) * 100 + 1;
 }

@@ -37,10 +37,10 @@ public static class ScriptedBattle
             ECamp camp = i < heroes.Length / 2 ? ECamp.EBlue : ECamp.ERed;
             PlayerInfo player = LocalPlayers.Create(FirstUid + i, _names[i], (int)camp, i);
             player.HeroId = heroes[i];
-            player.HeroSkinId = FirstSkinOf(heroes[i]);
+            player.HeroSkinId = LocalPlayers.FirstSkinOf(heroes[i]);
             player.HeroLevel = 1;
             player.PetId = pets[i];
-            player.PetSkinId = FirstSkinOf(pets[i]);
+            player.PetSkinId = LocalPlayers.FirstSkinOf(pets[i]);
             player.PetLevel = 1;
             LocalPlayers.UnlockAllSkills(player);
             players.Add(player);
@@ -95,6 +95,4 @@ public static class ScriptedBattle
         int[] others = new Lots(AllHeroes.FindAll(static hero => hero != Gusto), chance).Deal(seats - 1);
         return Between(seed, [Gusto, .. others], chance);
     }
-
-    private static int FirstSkinOf(int hero) => (hero - 1000) * 100 + 1;
 }

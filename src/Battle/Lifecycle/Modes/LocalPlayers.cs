@@ -21,6 +21,9 @@ public static class LocalPlayers
         TowerSkinId = TowerSkin,
     };
 
+    /// <summary>Heroes and pets are numbered alike: 1003 begins with skin 301.</summary>
+    public static int FirstSkinOf(int id) => (id - 1000) * 100 + 1;
+
     public static int EnemyCamp(SandboxSettings sandbox) =>
         sandbox.Camp == (int)ECamp.EBlue ? (int)ECamp.ERed : (int)ECamp.EBlue;
 

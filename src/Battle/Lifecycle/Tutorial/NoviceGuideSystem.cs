@@ -101,7 +101,7 @@ public sealed class NoviceGuideSystem : PanelGameSystem
     private static PlayerInfo CreatePartner()
     {
         PlayerInfo partner = CreatePlayer(PartnerUid, PartnerName);
-        (partner.HeroId, partner.HeroSkinId, partner.ChairId) = (PartnerHero, PartnerHero % 1000 * 100 + 1, 1);
+        (partner.HeroId, partner.HeroSkinId, partner.ChairId) = (PartnerHero, LocalPlayers.FirstSkinOf(PartnerHero), 1);
         return partner;
     }
 

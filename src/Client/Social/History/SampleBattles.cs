@@ -71,7 +71,7 @@ public sealed class SampleBattles : ISamplePlayer
             PaperList = { 1, 2 }, ActiveSkill = { 10001, 1, 2 }, PassiveSkill = { 1, 1, 2 },
             PlayerInfo = new s2c_onGameStart.Types.playerInfo
             {
-                Uid = uid, Nickname = _names[index], HeroId = _heroes[index], HeroSkinId = (_heroes[index] - 1000) * 100 + 1, Camp = camp,
+                Uid = uid, Nickname = _names[index], HeroId = _heroes[index], HeroSkinId = LocalPlayers.FirstSkinOf(_heroes[index]), Camp = camp,
                 PetId = 1001 + index % 4, FrameId = 1 + index % 4,
             },
         };
