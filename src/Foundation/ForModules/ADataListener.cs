@@ -30,11 +30,8 @@ public class ADataListener
         }
         _dataMap[name] = value;
         if (!isTriggerCallback) return;
-        if (_onceCallbackMap.TryGetValue(name, out LobbySignal<object?>? once))
-        {
-            once.Dispatch(value);
-            _onceCallbackMap.Remove(name);
-        }
+        // Taken away first: a listener may tell this name's next value itself.
+        while (_onceCallbackMap.Remove(name, out LobbySignal<object?>? once)) once.Dispatch(value);
         if (_callbackMap.TryGetValue(name, out LobbySignal<object?>? listeners)) listeners.Dispatch(value);
         else Cache(name, value);
     }

@@ -2,10 +2,17 @@ namespace Valley.Foundation;
 
 public abstract partial class BaseLobbySignal
 {
+    private static readonly Nobody _nobody = new();
+
     /// <summary>Takes back the first subscription.</summary>
     internal void RemoveListener(Delegate listener)
     {
-        int at = _listeners.FindIndex(subscriber => subscriber.Listener == listener);
-        if (at >= 0) _listeners.RemoveAt(at);
+        int at = _listeners.FindIndex(subscriber => !subscriber.IsGone && subscriber.Listener == listener);
+        if (at >= 0) _listeners[at] = new Subscriber(listener, _nobody);
+    }
+
+    private sealed class Nobody : IListenerOwner
+    {
+        public bool IsGone => true;
     }
 }

@@ -7,6 +7,7 @@ namespace Valley.Foundation;
 public abstract partial class BaseLobbySignal
 {
     private readonly List<Subscriber> _listeners = [];
+    private int _depth;
 
     /// <summary>For whoever only wants to know that it happened.</summary>
     public void AddListener(Action listener) => Add(listener);
@@ -15,10 +16,10 @@ public abstract partial class BaseLobbySignal
 
     protected void CallAll(Action<Delegate> call)
     {
+        _depth++;
         for (int i = 0; i < _listeners.Count; i++)
-        {
-            if (_listeners[i].IsGone) _listeners.RemoveAt(i--);
-            else _listeners[i].Run(call);
-        }
+            if (!_listeners[i].IsGone) _listeners[i].Run(call);
+        // A listener may tell the same event again: nobody moves up in the list while it is being read.
+        if (--_depth == 0) _listeners.RemoveAll(static subscriber => subscriber.IsGone);
     }
 }

@@ -31,4 +31,26 @@ public class ListenerTests
         Assert.Equal(["once 1", "always 1", "always 3"], _seen);
         Assert.Equal(4, _store.GetData<int>("Gold"));
     }
+
+    [Fact]
+    public void AListenerMayLeaveAndTellSomethingItself()
+    {
+        _store.AddData("Diamonds");
+        _store.AddListener("Gold", LeaveAndTell, false);
+        _store.AddListener("Gold", value => _seen.Add($"second {value}"), false);
+        _store.AddListenerOnce("Gold", value =>
+        {
+            _seen.Add($"once {value}");
+            if (_seen.Count < 9) _store.SetData("Gold", 2, true);
+        }, false);
+        _store.SetData("Gold", 1, true);
+        Assert.Equal(["once 1", "first 2", "second 2", "second 1"], _seen);
+
+        void LeaveAndTell(object? value)
+        {
+            _seen.Add($"first {value}");
+            _store.RemoveListener("Gold", LeaveAndTell);
+            _store.SetData("Diamonds", value, true);
+        }
+    }
 }
