@@ -19,8 +19,18 @@ public abstract class EngineTest : IDisposable
 
     public virtual void Dispose()
     {
+        BResources.Loader = null;
         Log.Written -= Collect;
         Assert.True(_errors.Count == 0, string.Join("\n", _errors.Append(_firstFault)));
+    }
+
+    /// <summary>From now on all that was packed last can be loaded.</summary>
+    protected static void OpenArt()
+    {
+        new Node("QNFrame").Add<RoutineRunner>();
+        BResources.Init(BuiltContent.Folder, null);
+        for (int i = 0; i < 10 && !BResources.IsReady; i++) RunFrames(1);
+        Assert.True(BResources.IsReady);
     }
 
     protected static void RunFrames(int count, float seconds = 0.05f)

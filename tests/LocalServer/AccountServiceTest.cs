@@ -8,6 +8,15 @@ namespace Valley.Tests.LocalServer;
 public sealed class AccountServiceTest
 {
     [Fact]
+    public async Task Whoever_guesses_a_password_a_thousand_times_does_not_lock_its_owner_out()
+    {
+        Pace logins = new(atOnce: 10, aSecond: 20);
+        for (int i = 0; i < 1000; i++) logins.Take();
+        await Task.Delay(TimeSpan.FromSeconds(0.2), TestContext.Current.CancellationToken);
+        Assert.InRange(logins.Take()!.Value, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(2));
+    }
+
+    [Fact]
     public async Task A_purchase_is_credited_once_and_only_to_somebody_who_has_logged_in()
     {
         using World world = new(new ServerSettings { Content = BuiltContent.Folder });

@@ -8,8 +8,10 @@ namespace Valley.Tests.LocalServer;
 
 public sealed class LobbyTest : WorldTest
 {
+    /// <summary>A client neither sends nor hears on one that is missing.</summary>
     [Fact]
-    public void The_handshake_lists_every_route() => Assert.Equal(167, Routes.All.Count);
+    public void The_handshake_lists_every_route_that_clients_know() =>
+        Assert.Empty(typeof(Cmd).GetFields().Select(field => (string)field.GetRawConstantValue()!).Except(Routes.All));
 
     [Fact]
     public void A_new_player_has_tasks_goods_and_a_season()

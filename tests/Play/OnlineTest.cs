@@ -56,7 +56,6 @@ public abstract class OnlineTest : EngineTest
         M_Network.Inst?.TcpDisConnect();
         ServerAddresses.Only = null;
         Server.Dispose();
-        BResources.Loader = null;
         _folder.Dispose();
         base.Dispose();
     }

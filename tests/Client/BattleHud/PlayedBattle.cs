@@ -35,7 +35,6 @@ public abstract class PlayedBattle : EngineTest, IOperation
         Stage.Clear();
         Scenes.Unload(Scenes.Get("MobaBattleScene")!);
         Background.IsStepped = false;
-        BResources.Loader = null;
         base.Dispose();
     }
 

@@ -33,7 +33,6 @@ public sealed class ResultScreenTests : LobbyTest
     public override void Dispose()
     {
         UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
         base.Dispose();
     }
 

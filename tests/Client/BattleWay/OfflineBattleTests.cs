@@ -31,7 +31,6 @@ public sealed class OfflineBattleTests : EngineTest
         Stage.Clear();
         UIWidgetManager.Inst.UnLoadallWidget();
         Background.IsStepped = false;
-        BResources.Loader = null;
         _folder.Dispose();
         base.Dispose();
     }

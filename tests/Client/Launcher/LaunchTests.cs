@@ -15,7 +15,6 @@ public sealed class LaunchTests : EngineTest
 
     public override void Dispose()
     {
-        BResources.Loader = null;
         SqliteLoder.CopyComplete = null;
         base.Dispose();
     }

@@ -26,7 +26,6 @@ public sealed class LoadingWindowTests : EngineTest
     {
         UIManager.Inst.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
         base.Dispose();
     }
 

@@ -26,7 +26,6 @@ public sealed class UpdatedStartTests : EngineTest
 
     public override void Dispose()
     {
-        BResources.Loader = null;
         SqliteLoder.CopyComplete = null;
         _server.Dispose();
         _folder.Dispose();

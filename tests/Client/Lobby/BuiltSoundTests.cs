@@ -1,25 +1,17 @@
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
 /// <summary>From a row of the tables to the packed file.</summary>
-public sealed class BuiltSoundTests : IDisposable
+public sealed class BuiltSoundTests : EngineTest
 {
     public BuiltSoundTests()
     {
-        GameLoop.Reset();
         BuiltContent.OpenTables();
-        new Node("runner").Add<RoutineRunner>();
-        BResources.Init(BuiltContent.Folder, null);
-        for (int i = 0; i < 10 && !BResources.IsReady; i++) GameLoop.Run(0.01f);
-    }
-
-    public void Dispose()
-    {
-        BResources.Loader = null;
-        GameLoop.Reset();
+        OpenArt();
     }
 
     [Fact]

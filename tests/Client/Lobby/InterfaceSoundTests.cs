@@ -8,18 +8,7 @@ public sealed class InterfaceSoundTests : LobbyTest
 {
     private const int GoldCard = 2015;
 
-    public InterfaceSoundTests()
-    {
-        new Node("runner").Add<RoutineRunner>();
-        BResources.Init(BuiltContent.Folder, null);
-        for (int i = 0; i < 10 && !BResources.IsReady; i++) GameLoop.Run(0.01f);
-    }
-
-    public override void Dispose()
-    {
-        BResources.Loader = null;
-        base.Dispose();
-    }
+    public InterfaceSoundTests() => OpenArt();
 
     [Fact]
     public void What_the_server_grants_and_refuses_is_heard()

@@ -32,7 +32,6 @@ public abstract class LobbyWindowTest : EngineTest
         Gateway.Link = _link;
         UIManager.Inst.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
         _folder.Dispose();
         base.Dispose();
     }

@@ -21,7 +21,6 @@ public sealed class GalleryTests : EngineTest
     {
         UIManager.Inst.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
         base.Dispose();
     }
 

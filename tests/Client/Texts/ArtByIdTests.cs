@@ -1,23 +1,17 @@
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
-public sealed class ArtByIdTests : IDisposable
+public sealed class ArtByIdTests : EngineTest
 {
     public ArtByIdTests()
     {
-        GameLoop.Reset();
         BuiltContent.OpenTables();
-        new Node("QNFrame").Add<RoutineRunner>();
-        bool isLoaded = false;
-        BResources.Init(BuiltContent.Folder, () => isLoaded = true);
-        for (int i = 0; i < 10 && !isLoaded; i++) GameLoop.Run(0.02f);
-        Assert.True(isLoaded);
+        OpenArt();
     }
-
-    public void Dispose() => BResources.Loader = null;
 
     [Fact]
     public void EveryNameInTheTablesLoads()

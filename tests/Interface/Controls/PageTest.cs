@@ -12,15 +12,7 @@ public abstract class PageTest : InterfaceTest
     protected PageTest()
     {
         OwnCode.Add(typeof(Node).Assembly, typeof(IButton).Assembly);
-        new Node("QNFrame").Add<RoutineRunner>();
-        BResources.Init(BuiltContent.Folder, null);
-        for (int i = 0; i < 10 && !BResources.IsReady; i++) RunFrames(1);
-    }
-
-    public override void Dispose()
-    {
-        BResources.Loader = null;
-        base.Dispose();
+        OpenArt();
     }
 
     protected T Open<T>(string template, Func<Node, T> make) where T : GalleryPage

@@ -30,7 +30,6 @@ public abstract class WindowTest : InterfaceTest
     {
         Windows.UnLoadALLWindows();
         UIWidgetManager.Inst.UnLoadallWidget();
-        BResources.Loader = null;
         base.Dispose();
     }
 

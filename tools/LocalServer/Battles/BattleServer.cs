@@ -14,8 +14,6 @@ internal sealed class BattleServer : IDisposable
 
     private const int MostSenders = 1000;
 
-    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(1);
-
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
     private readonly World _world;
     private readonly Dictionary<EndPoint, Pace> _paces = [];
@@ -62,9 +60,8 @@ internal sealed class BattleServer : IDisposable
     {
         if (_paces.Count > MostSenders) _paces.Clear();
         if (!_paces.TryGetValue(from, out Pace? pace)) _paces.Add(from, pace = new Pace(MostAtOnce, MostASecond));
-        TimeSpan wait = pace.Take();
-        if (wait > _longestWait) return;
-        if (wait > TimeSpan.Zero) await Task.Delay(wait).ConfigureAwait(false);
+        if (pace.Take() is not { } wait) return;
+        await Task.Delay(wait).ConfigureAwait(false);
         _world.Line.Carry(() => Take(from, datagram));
     }
 
