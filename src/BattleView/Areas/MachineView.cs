@@ -14,6 +14,9 @@ internal sealed class MachineView
     private const int Middle = 500;
     private const float CaptureTime = 10;
 
+    /// <summary>Metres. The model is as large as the ground on which the point is taken, or one would stand on it and not count.</summary>
+    private const float PlateRadius = 4;
+
     /// <summary>Metres, of what stands up on it.</summary>
     private const float Radius = 1.2f;
 
@@ -25,6 +28,7 @@ internal sealed class MachineView
 
     private const float OpenTurn = 140, LidSeconds = 0.9f;
 
+    private readonly AreaMachine _area;
     private readonly Node _model;
     private readonly Animator? _animator;
     private readonly Node? _lid;
@@ -34,7 +38,8 @@ internal sealed class MachineView
 
     public MachineView(AreaMachine area, Node model)
     {
-        _model = model;
+        (_area, _model) = (area, model);
+        model.LocalScale = new Vector3(area.MachineRadius * Thousandth / PlateRadius);
         // With a plaza around it the plate belongs to the floor, and only what is high goes.
         SeeThrough high = ((model.Find("plaza") is null ? null : model.Find("pillar")) ?? model).GetOrAdd<SeeThrough>();
         (high.Radius, high.FightRadius) = (Radius, FightRadius);
@@ -43,11 +48,12 @@ internal sealed class MachineView
         _capturedEffect = model.Find("zhuchengzhongjian_001");
         _ownProgressEffect = FindLights("fuwen_blue");
         _otherProgressEffect = FindLights("fuwen_red");
-        _ring = new Node("ring", model) { Active = false };
-        _ring.Add<CaptureRing>().Radius = area.MachineRadius * Thousandth;
+        _ring = new Node("ring", model);
+        _ring.Add<CaptureRing>().Radius = PlateRadius;
+        ShowRing();
         Release();
         TurnLid(area.IsEnable ? 1 : 0);
-        area.SignalSet.OnChangeAreaEnableSignal.AddListener(MoveLid);
+        area.SignalSet.OnChangeAreaEnableSignal.AddListener(OnOpen);
         area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(ShowProgress);
         area.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptured);
         area.SignalSet.OnReleaseSignal.AddListener(Release);
@@ -61,6 +67,15 @@ internal sealed class MachineView
         HideAll();
         Sides.Paint(_model, ECamp.ENeutral);
     }
+
+    private void OnOpen(bool isOpen)
+    {
+        ShowRing();
+        MoveLid(isOpen);
+    }
+
+    /// <summary>A duel has no guards, and nobody who tells of them.</summary>
+    private void ShowRing() => _ring.Active = _area is { IsEnable: true, IsAllGuardDie: true };
 
     private void MoveLid(bool isOpen)
     {
@@ -88,7 +103,7 @@ internal sealed class MachineView
 
     private void ChangeMachineState(EMachineState state)
     {
-        _ring.Active = state == EMachineState.EActMachineUnGuardUnOccupy;
+        ShowRing();
         if (state == EMachineState.EActMachineActGuardUnOccupy) _animator?.SetTrigger(Motions.Idle);
         if (state != EMachineState.EUnMachineUnGuardUnOccupy) return;
         _animator?.SetTrigger(Motions.Die);

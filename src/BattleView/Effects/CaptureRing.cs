@@ -7,7 +7,10 @@ namespace Valley.BattleView;
 public sealed class CaptureRing : EffectRenderer
 {
     private const uint Light = 0xffe27a;
-    private const float Height = 0.16f, Faintest = 0.7f, PulsesASecond = 0.7f;
+    private const float Height = 0.16f, Faintest = 0.7f, PulsesASecond = 0.7f, Slender = 1;
+
+    /// <summary>Where the ring's formula has its outer edge: whoever stands on the line counts.</summary>
+    private const float Edge = 0.97f;
 
     /// <summary>In metres.</summary>
     public float Radius { get; set; }
@@ -15,6 +18,6 @@ public sealed class CaptureRing : EffectRenderer
     protected override void Paint(EffectBrush brush)
     {
         float pulse = (1 + MathF.Sin(Age * PulsesASecond * MathF.Tau)) / 2;
-        brush.Flat(EffectShape.Ring, Vector3.Zero, Radius, Light, float.Lerp(Faintest, 1, pulse), height: Height);
+        brush.Flat(EffectShape.Ring, Vector3.Zero, Radius / Edge, Light, float.Lerp(Faintest, 1, pulse), Slender, Height);
     }
 }

@@ -14,6 +14,7 @@ public sealed class MapCheckTests : IDisposable
     [InlineData("map_json_1", "EDefTower,-19,16,,BlueTower,RedTower,90,5001", "EDefTower,-19,16,,BlueTower,RedTower,90,5999", "there is no Monsterattribute 5999")]
     [InlineData("map_json_1", "Kerb,-3.5,-19.5,", "Woods,-22,0,,,,,,,,2,78,\nKerb,-3.5,-19.5,", "there is no way from one side to the other")]
     [InlineData("map_json_2", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,20", "EAirWall,-10.5,0,,Ready_Wall01,,90,,,,1,16", "the wall leaks")]
+    [InlineData("map_json_2", "v1_Center,,,11,,,6,6", "v1_Center,,,11,,,8,8", "the point is taken within 3 m")]
     public void MapThatCannotBePlayedIsRefused(string map, string old, string text, string expected)
     {
         _folder.Replace($"content/maps/{map}.csv", old, text);

@@ -7,7 +7,10 @@ namespace Valley.Art;
 public sealed partial class ArenaMap
 {
     private const int Rays = 16;
-    private const float DiscRadius = 4, CrownRadius = 4.8f, LongRay = 9.4f, ShortRay = 6.9f;
+    private const float CrownWidth = 0.8f, LongRay = 9.4f, ShortRay = 6.9f;
+
+    /// <summary>The plate is as large as the ground on which the point is taken: whoever stands on it wants to count.</summary>
+    private readonly float _discRadius, _crownRadius;
 
     private static readonly uint[] _tallGrass = [0x2a5a50, 0x336a56, 0x41805f, 0x5a9a6a];
 
@@ -38,7 +41,7 @@ public sealed partial class ArenaMap
     private void LaySlabs()
     {
         const float width = 1.9f, joint = 0.035f;
-        for (float inner = CrownRadius; inner < CourtWidth; inner += width)
+        for (float inner = _crownRadius; inner < CourtWidth; inner += width)
         {
             int count = inner < 7 ? Rays * 2 : inner < 13 ? Rays * 3 : Rays * 4;
             float outer = inner + width - joint * 2;
@@ -79,16 +82,16 @@ public sealed partial class ArenaMap
     private void LaySun()
     {
         ShapeBuilder b = _pieces.At(0, 0);
-        b.Paint(0x7c5238).At(0, 0.05f, 0).Lathe(48, (DiscRadius + 0.55f, 0), (DiscRadius + 0.5f, 0.03f), (DiscRadius + 0.05f, 0.03f), (DiscRadius, 0));
+        b.Paint(0x7c5238).At(0, 0.05f, 0).Lathe(48, (_discRadius + 0.55f, 0), (_discRadius + 0.5f, 0.03f), (_discRadius + 0.05f, 0.03f), (_discRadius, 0));
         for (int i = 0; i < Rays * 2; i++)
         {
             b.Paint(_amber, 0.9f);
-            Sectors.Lay(b, DiscRadius + 0.17f, DiscRadius + 0.38f, (i - 0.42f) * MathF.PI / Rays, (i + 0.42f) * MathF.PI / Rays, 0.09f);
+            Sectors.Lay(b, _discRadius + 0.17f, _discRadius + 0.38f, (i - 0.42f) * MathF.PI / Rays, (i + 0.42f) * MathF.PI / Rays, 0.09f);
         }
         for (int i = 0; i < Rays; i++)
         {
             float angle = i * MathF.Tau / Rays, half = MathF.PI / Rays * 0.82f;
-            if (Garden(OnRing(ShortRay, angle)) > 0) LayRay(angle, half, CrownRadius - 0.1f, i % 2 == 0 ? LongRay : ShortRay, 0xa87640, 0x7c5238);
+            if (Garden(OnRing(ShortRay, angle)) > 0) LayRay(angle, half, _crownRadius - 0.1f, i % 2 == 0 ? LongRay : ShortRay, 0xa87640, 0x7c5238);
         }
     }
 

@@ -34,6 +34,8 @@ public sealed partial class ArenaMap
     private ArenaMap(MapPlan plan)
     {
         _bushes = [.. plan.All("EGrass")];
+        _discRadius = plan.All("EMachine").Single().Size.X / 2;
+        _crownRadius = _discRadius + CrownWidth;
         _terrain = new Terrain(HeightAt,
             new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x6a4a66, 0x50405e, 2) * Math.Clamp(1.05f - Rim(p) * 0.24f, 0.3f, 1)),
             new Surface(p => MathF.Max(Garden(p), Court(p)), p => Mix(p, 0x2c3b3c, 0x3a4a40, 2)),

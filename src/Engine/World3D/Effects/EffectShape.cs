@@ -3,7 +3,12 @@ namespace Valley.Engine;
 /// <summary>What a quad of an effect shows. The shader of effects has a formula for each, under the same name.</summary>
 public enum EffectShape
 {
-    Glow, Ring, Rune, Wave, Burst, Slash, Zone, Streak, Bubble, Strip, Swirl,
+    Glow,
+
+    /// <summary>Its progress makes it more slender, up to 1: a large one needs no broad line.</summary>
+    Ring,
+
+    Rune, Wave, Burst, Slash, Zone, Streak, Bubble, Strip, Swirl,
 
     /// <summary>A piece of a disc ahead; its progress is the whole angle in degrees.</summary>
     Sector,

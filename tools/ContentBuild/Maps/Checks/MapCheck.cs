@@ -107,6 +107,9 @@ internal class MapCheck
             case ETileType.EBase or ETileType.EDefTower or ETileType.EAtkTower:
                 CheckSides(element);
                 break;
+            case ETileType.EMachine:
+                CheckPoint(element);
+                break;
             case ETileType.EGrass or ETileType.EDrawingBorn or ETileType.ESpikeTrap or ETileType.EPortal:
                 Need(element, 0, 0);
                 CheckCorners(element);
@@ -115,6 +118,13 @@ internal class MapCheck
                 Need(element, 0, 0);
                 break;
         }
+    }
+
+    /// <summary>Its plate is painted as large as the map says: whoever stands on it must count.</summary>
+    private void CheckPoint(ElementItemData element)
+    {
+        int radius = Tables.Rows<Landform>().FirstOrDefault(row => row.Id == element.LogicID)?.Arg16 ?? 0;
+        if (element.SpositionInfo[1].Swidth != 2 * radius) Report(element, $"the point is taken within {radius / 1000.0} m, and must be twice as wide");
     }
 
     private void CheckCorners(ElementItemData element)

@@ -21,8 +21,8 @@ vec2 glow(float r) {
   return vec2(pow(k, 2.2) * 2.2, k * sqrt(k) * .5);
 }
 
-vec2 ring(float r) {
-  float k = band(r, .84, .96, .02);
+vec2 ring(float r, float slender) {
+  float k = band(r, .84 + .08 * slender, .96, .02 - .01 * slender);
   return vec2(k * 1.3 + .10 * step(r, 1.), k * .9 + .22 * smoothstep(1., .8, r));
 }
 
@@ -121,7 +121,7 @@ vec2 lightAndInk(int shape, vec2 p, float t, float extra) {
     shape == Smoke ? a * 5. + t + r * 3. :
     a * 3. + log(r + .05) * 5. - t * 2.);
   if (shape == Glow) return glow(r);
-  if (shape == Ring) return ring(r);
+  if (shape == Ring) return ring(r, t);
   if (shape == Rune) return rune(p, r, teeth);
   if (shape == Wave) return wave(r, t, teeth);
   if (shape == Burst) return burst(r, teeth);
