@@ -9,7 +9,10 @@ namespace Valley.Client;
 internal sealed class WayAround
 {
     /// <summary>Millimetres.</summary>
-    private const int LookAhead = 700, Widest = 8000, Step = 500, Beyond = 1500;
+    private const int Near = 700, Widest = 8000, Step = 500, Beyond = 1500;
+
+    /// <summary>Milliseconds of delay that are made up for. On a worse line he would shy away from things that are far from him.</summary>
+    private const int MostDelay = 250;
 
     /// <summary>Degrees.</summary>
     private const int Turn = 15, Sideways = 90, OutOfANook = 135;
@@ -17,18 +20,22 @@ internal sealed class WayAround
     /// <summary>For how many looks the ground has to be free until he may pass the next thing on its other side.</summary>
     private const int Forgets = 20;
 
-    private int _side, _free;
+    private int _side, _free, _ahead;
     private bool _hasTurnedBack;
 
     /// <param name="angle">Degrees, from the direction in which the hero was born.</param>
     public int Find(HeroEntity hero, int angle)
     {
-        if (IsFree(hero, hero.LogicPos, angle, LookAhead))
+        // Over a slow line he goes on until his turn has come back, and would stand at the edge meanwhile.
+        _ahead = Near + hero.UnitAttr.GetValue(EAttrType.MoveSpeed) * Math.Min(MobaGameSys.instance.Delay, MostDelay) / 1000;
+        if (IsFree(hero, hero.LogicPos, angle, _ahead))
         {
             if (++_free > Forgets) (_side, _hasTurnedBack) = (0, false);
             return angle;
         }
         _free = 0;
+        // The longer way round feels as if he stuck at the edge.
+        if (_side == 0) _side = FindEnd(hero, angle, -Sideways).CompareTo(FindEnd(hero, angle, Sideways));
         int turn = FindTurn(hero, angle);
         if (turn == 0 && _side != 0 && !_hasTurnedBack)
         {
@@ -51,15 +58,15 @@ internal sealed class WayAround
         return 0;
     }
 
-    private static bool Leads(HeroEntity hero, int angle, int turn) =>
-        IsFree(hero, hero.LogicPos, angle + turn, LookAhead) && (Math.Abs(turn) < Sideways || HasEnd(hero, angle, turn));
+    private bool Leads(HeroEntity hero, int angle, int turn) =>
+        IsFree(hero, hero.LogicPos, angle + turn, _ahead) && (Math.Abs(turn) < Sideways || FindEnd(hero, angle, turn) <= Widest);
 
-    /// <summary>Whether the way ahead opens soon for whoever goes sideways, and leads past what he had to go back.</summary>
-    private static bool HasEnd(HeroEntity hero, int angle, int turn)
+    /// <summary>How far one goes sideways until the way ahead opens and leads past what he had to go back; more than the widest when it never does.</summary>
+    private static int FindEnd(HeroEntity hero, int angle, int turn)
     {
         for (int way = Step; way <= Widest && IsFree(hero, hero.LogicPos, angle + turn, way); way += Step)
-            if (IsFree(hero, Ahead(hero, hero.LogicPos, angle + turn, way), angle, Beyond - way * CMath.Cos(turn) / 1000)) return true;
-        return false;
+            if (IsFree(hero, Ahead(hero, hero.LogicPos, angle + turn, way), angle, Beyond - way * CMath.Cos(turn) / 1000)) return way;
+        return int.MaxValue;
     }
 
     private static bool IsFree(HeroEntity hero, SVector3 from, int angle, int way) =>

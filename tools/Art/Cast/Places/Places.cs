@@ -19,12 +19,18 @@ public static class Places
         return Figure.Still(b, 2.6f);
     }
 
-    /// <summary>Six leaves of bronze over the shaft in which a tower of the point waits.</summary>
+    /// <summary>Six leaves of bronze over the shaft in which a tower of the point waits. Nobody can walk over it: the wall around it says so.</summary>
     public static Figure Hatch()
     {
         ShapeBuilder b = Start(0.3f);
-        b.Paint(Palette.DarkStone).Lathe(12, (1.5f, 0), (1.42f, 0.1f), (1.16f, 0.12f), (1.14f, 0.06f));
+        b.Paint(Palette.DarkStone).Lathe(12, (1.84f, 0), (1.78f, 0.4f), (1.52f, 0.44f), (1.44f, 0.12f), (1.16f, 0.12f), (1.14f, 0.06f));
         b.Paint(Palette.Ink).At(0, 0.05f, 0).Lathe(12, (1.16f, 0), (0, 0));
+        for (int i = 0; i < 6; i++)
+        {
+            using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 60 + 30, 0).At(0, 0, 1.66f).Group();
+            b.Paint(Palette.Stone).At(0, 0.42f, 0).Box(0.42f, 0.84f, 0.4f, 0.05f, 0.8f, 0.8f);
+            b.Paint(Palette.Bronze).At(0, 0.88f, 0).Box(0.38f, 0.1f, 0.36f, 0.03f);
+        }
         for (int i = 0; i < 6; i++)
         {
             using ShapeBuilder.GroupEnd _ = b.Turn(0, i * 60, 0).At(0, 0.08f, 0).Turn(-90, 0, 0).Group();
