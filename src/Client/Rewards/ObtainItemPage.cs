@@ -29,9 +29,5 @@ public abstract class ObtainItemPage(Node transform, UIWidget_ObtainItem parent)
         FreeItem.Show(_itemTemplate, item.itemId, item.num, showTips: false);
         _numText.text = $"X{config.AmountIn(item.num):N0}";
         praent.Stand.Throw(_itemTemplate, Vector2.Zero, _words);
-        Node count = _numText.Node;
-        Tweens.Kill(count);
-        count.LocalScale = Vector3.Zero;
-        count.ScaleTo(1, UIWindowEffect.PopSeconds).SetDelay(UIWindowEffect.PopSeconds).SetEase(Ease.OutBack);
     }
 }
