@@ -36,6 +36,13 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
         _closeButton.onClick.AddListener(Hide);
     }
 
+    /// <summary>Before the battle's pictures are collected: faces and pets would else come late when it is first opened.</summary>
+    public void Prepare(BattleDetailInfo info)
+    {
+        _info = info;
+        UpdateInfo();
+    }
+
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
     {
         _info = data as BattleDetailInfo;

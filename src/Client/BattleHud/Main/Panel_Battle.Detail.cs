@@ -25,11 +25,16 @@ public sealed partial class Panel_Battle
         });
     }
 
+    private void PrepareBook()
+    {
+        _battleDetailInfo = CreateDetailInfo();
+        MobaGameSys.instance.WidgetBattleDetail?.Prepare(_battleDetailInfo);
+    }
+
     private void OnBtnBookClick()
     {
         _bookPressedAt = Clock.RealTime;
-        _battleDetailInfo ??= CreateDetailInfo();
-        foreach (List<PlayerBattleData> side in _battleDetailInfo.teamPlayerList) side.ForEach(Refresh);
+        foreach (List<PlayerBattleData> side in _battleDetailInfo!.teamPlayerList) side.ForEach(Refresh);
         MobaGameSys.instance.WidgetBattleDetail?.Show(_battleDetailInfo, null, null);
     }
 

@@ -66,6 +66,7 @@ public sealed partial class Panel_Battle : BasePanel
 
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate += OnFrameUpdate;
         _hero = InputSys.instance.MainHeroEntity;
+        PrepareBook();
         if (_hero is null) return;
         ListenToOffers(_hero.SignalSet);
         _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
