@@ -73,6 +73,7 @@ internal sealed unsafe partial class DrawDevice
             ClearOldDepth();
             DrawSolids(picture, camera, Up, Solids);
             Effects.Draw(picture, camera);
+            DrawSeenThrough(picture, camera, Up, Solids);
         }
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -93,17 +94,19 @@ internal sealed unsafe partial class DrawDevice
         Rlgl.DisableDepthMask();
         if (shaders[SolidKind.Water] is { } water) DrawAll(picture, camera, up, SolidKind.Water, water, areGhosts: false);
         Rlgl.EnableDepthMask();
-        // Whoever hides in a bush is seen through: he comes last.
-        if (shaders[SolidKind.Model] is { } model) DrawAll(picture, camera, up, SolidKind.Model, model, areGhosts: true);
         Rlgl.SetCullFace(BackFaces);
     }
 
-    /// <summary>The trees before a hero, over all that is seen through them: so they come after the effects.</summary>
-    internal void DrawFaded(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
+    /// <summary>
+    /// Whoever hides in a bush or stands before a hero, and the trees before one. They come after the effects, or they would hide the ring at
+    /// the feet of whoever is behind them.
+    /// </summary>
+    internal void DrawSeenThrough(WorldPicture picture, in Matrix4x4 camera, float up, SolidShaders shaders)
     {
         BeginSolids(up);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        if (shaders[SolidKind.Model] is { } model) DrawAll(picture, camera, up, SolidKind.Model, model, areGhosts: true);
         foreach (SolidPass pass in (ReadOnlySpan<SolidPass>)[SolidPass.FadedDepth, SolidPass.Faded])
             if (shaders[SolidKind.Canopy, pass] is { } shader) DrawAll(picture, camera, up, SolidKind.Canopy, shader, areGhosts: false);
         Rlgl.SetCullFace(BackFaces);

@@ -82,7 +82,7 @@ internal sealed unsafe class FullPicture : IDisposable
         Matrix4x4 camera = picture.View * picture.Projection;
         _device.DrawSolids(picture, camera, 1, _solids);
         _device.Effects.Draw(picture, camera);
-        _device.DrawFaded(picture, camera, 1, _solids);
+        _device.DrawSeenThrough(picture, camera, 1, _solids);
         Finish(picture.Mood, buffers);
     }
 
@@ -109,6 +109,7 @@ internal sealed unsafe class FullPicture : IDisposable
         Rlgl.Viewport(0, 0, ShadowSize, ShadowSize);
         Rlgl.ClearScreenBuffers();
         _device.DrawSolids(picture, view, 1, _shadows);
+        _device.DrawSeenThrough(picture, view, 1, _shadows);
         return view;
     }
 

@@ -23,6 +23,7 @@ public sealed class BarRoomTests : PlayedBattle
         Assert.Equal(3, heights.Length);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > HeightOfABar, string.Join(' ', heights)));
         Assert.Equal(own, Bars.Single(IsOwn).AnchoredPosition.Y);
+        Assert.True(Bars.Single(IsOwn).Node.Need("Own/arrow").ActiveInTree);
     }
 
     [Fact]

@@ -157,6 +157,8 @@ public sealed class BattlePanelTests : PlayedBattle
     public void The_details_of_the_battle_stay_after_a_tap_and_go_with_a_held_key(int frames, bool stay)
     {
         Begin();
+        // What is first seen in the middle of a battle comes a moment late.
+        Assert.Equal(6, Battle.WidgetBattleDetail!.Transform.GetAll<Image>(includeInactive: true).Count(static image => image is { Node.Name: "img_heroHead", Sprite: not null }));
         Input.KeyDown(Key.Tab);
         RunFrames(frames);
         Assert.True(Battle.WidgetBattleDetail!.IsOpen);
@@ -174,6 +176,16 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.True(Battle.WidgetBattleDetail!.IsOpen);
         RunFrames(200);
         Assert.False(Battle.WidgetBattleDetail!.IsOpen);
+    }
+
+    [Fact]
+    public void A_duel_shows_where_the_point_is_taken_as_soon_as_it_can_be()
+    {
+        BeginDuel();
+        Node ring = Battle.MapRoot.GetAll<CaptureRing>(includeInactive: true).Single().Node;
+        Assert.False(ring.ActiveInTree);
+        RunFrames(310);
+        Assert.True(ring.ActiveInTree);
     }
 
     [Fact]
@@ -266,6 +278,24 @@ public sealed class BattlePanelTests : PlayedBattle
         Input.KeyDown(other);
         RunFrames(100);
         Assert.InRange(SVector3.Dot(Hero.LogicPos - tower, new SVector3(x, 0, z)), 4000, int.MaxValue);
+    }
+
+    /// <summary>His turn is heard of when he has gone on.</summary>
+    [Fact]
+    public void Over_a_slow_line_nobody_stands_before_what_he_can_walk_round()
+    {
+        const int delay = 200, eachWay = delay / 2;
+        Begin(() => Battle.Load(bLocal: true, EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(1)), new SlowLine { Now = delay });
+        Battle.LocalNet.Delays = new BattleDelays { UplinkDelayMin = eachWay, UplinkDelayMax = eachWay, DownlinkDelayMin = eachWay, DownlinkDelayMax = eachWay };
+        Hero.SetLogicPos(BattleScene.instance.GetBattleCamp(Hero.Camp)!.TowerEntities[0].LogicPos - new SVector3(0, 0, 5000));
+        Input.KeyDown(Key.W);
+        RunFrames(10);
+        for (int frame = 0; frame < 40; frame++)
+        {
+            SVector3 before = Hero.LogicPos;
+            RunFrames(1);
+            Assert.NotEqual(before, Hero.LogicPos);
+        }
     }
 
     [Theory]

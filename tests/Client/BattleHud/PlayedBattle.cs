@@ -99,4 +99,18 @@ public abstract class PlayedBattle : EngineTest, IOperation
         Press(PlaceOf(part));
         Release(PlaceOf(part));
     }
+
+    /// <summary>Says that it takes so many milliseconds.</summary>
+    protected sealed class SlowLine : DriveComponent
+    {
+        private readonly LocalDriveComponent _frames = new();
+
+        public int Now { get; set; }
+
+        public override int Delay => Now;
+
+        public override void Init() => _frames.Init();
+
+        public override void OnFrameEnd(int microseconds) => _frames.OnFrameEnd(microseconds);
+    }
 }

@@ -54,19 +54,6 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.Equal("230 ms", sign.Need<Text>("delay").text);
     }
 
-    private sealed class SlowLine : DriveComponent
-    {
-        private readonly LocalDriveComponent _frames = new();
-
-        public int Now { get; set; }
-
-        public override int Delay => Now;
-
-        public override void Init() => _frames.Init();
-
-        public override void OnFrameEnd(int microseconds) => _frames.OnFrameEnd(microseconds);
-    }
-
     [Fact]
     public void The_capture_point_says_what_it_waits_for()
     {
@@ -102,6 +89,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(60);
         Vector3[] friends = [.. BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Where(hero => hero != Hero).Select(hero => hero.View.transform!.Position)];
         Assert.Equal((friends[0] + friends[1]) / 2, Battle.ChaseCamera.Node.Position);
+        Assert.Contains(BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Find(hero => hero != Hero)!.NickName!, Gone.Need<Text>("watched").text);
         Hero.SignalSet.OnReviveSignal.Dispatch();
         RunFrames(1);
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);

@@ -85,7 +85,7 @@ internal static class BattleParts
         }));
 
     private static SkinPart Pocket(Signs signs) =>
-        Part("fighting_ui_question", 68, (brush, area) => signs.Draw(brush, "question", Middle(area), 50, brush["faint"]));
+        Part("fighting_ui_question", 68, (brush, area) => signs.Draw(brush, "bag", Middle(area), 50, brush["faint"]));
 
     /// <summary>The place of a skill that the hero has yet to choose.</summary>
     private static SkinPart EmptySlot(Signs signs) => Part("skill_empty", 112, (brush, area) =>

@@ -60,6 +60,14 @@ internal static partial class SkinParts
             brush.Disc(new SKPoint(area.MidX, area.MidY), 38, brush["ink"].WithAlpha(0.62f));
             brush.Rim(area, 38, 2, Color.FromRgb(0x8FA4E8, 0.55f));
         }),
+        // Speaks to one's friends, and does nothing by itself.
+        Single("call", 76, 76, 2, (brush, area) =>
+        {
+            brush.Path("M52 68 L76 76 L68 52 Z", Color.FromRgb(0x8FA4E8));
+            brush.Disc(new SKPoint(area.MidX, area.MidY), 36, brush["ink"].WithAlpha(0.9f));
+            area.Inflate(-2, -2);
+            brush.Rim(area, 36, 3, Color.FromRgb(0x8FA4E8));
+        }),
         Sliced("kill-band", 400, 76, 0, 0, (brush, area) =>
         {
             SKRect left = area, right = area;

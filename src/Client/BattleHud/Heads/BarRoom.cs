@@ -9,8 +9,6 @@ namespace Valley.Client;
 /// </summary>
 internal sealed class BarRoom(FreeField field)
 {
-    private const float HeightOfArrow = 130;
-
     private const float EaseTime = 0.054f;
 
     /// <summary>A bar that has to go farther in one picture doesn't glide over what it avoids.</summary>
@@ -25,13 +23,16 @@ internal sealed class BarRoom(FreeField field)
     private readonly List<Bar> _bars = [];
     private readonly List<Area> _taken = [], _faces = [];
 
+    /// <summary>Over the player's own bar, and over those of others as well: in a crowd he looks for it most. Numbers begin beside it.</summary>
+    private Area _arrow;
+
     /// <summary>What the bars cover of the field.</summary>
     public List<Area> Taken => _taken;
 
     /// <summary>How much of an area the display, the edge of the screen and the bars hide, in square units.</summary>
     public float HiddenOf(Area area)
     {
-        float hidden = field.HiddenOf(area);
+        float hidden = field.HiddenOf(area) + FreeField.Shared(_arrow, area);
         foreach (Area bar in _taken) hidden += FreeField.Shared(bar, area);
         return hidden;
     }
@@ -49,13 +50,14 @@ internal sealed class BarRoom(FreeField field)
         // Half of what they have moved counts: two who pass one another don't change places again and again.
         _bars.Sort(static (one, other) => (one.Home.Y + one.Of.Lift / 2).CompareTo(other.Home.Y + other.Of.Lift / 2));
         int middle = Math.Max(0, _bars.FindIndex(static bar => bar.Of.IsOwn));
+        _arrow = _bars.Count > 0 && _bars[middle].Of.IsOwn ? _bars[middle].Of.Arrow : default;
         for (int i = middle + 1; i < _bars.Count; i++) MakeRoom(i, middle, up: true);
         for (int i = middle - 1; i >= 0; i--) MakeRoom(i, middle, up: false);
         for (int i = 0; i < _bars.Count; i++)
             if (i != middle) LeaveFaces(i);
         TakePlaces();
         for (int i = 0; i < _bars.Count; i++) Move(_bars[i], _bars[middle]);
-        if (_bars.Count > 0) _bars[middle].Of.HasArrow = IsFreeAbove(middle);
+        if (_bars.Count > 0) _bars[middle].Of.HasArrow = Notice is not { } notice || !notice.Overlaps(_arrow);
     }
 
     /// <summary>
@@ -144,14 +146,6 @@ internal sealed class BarRoom(FreeField field)
     {
         float above = bar.Home.Y - own.Home.Y;
         return own.Of.IsOwn && AreBeside(bar.Home, own.Home) && (above + bar.Of.Lift) * (above + bar.Lift) < 0;
-    }
-
-    private bool IsFreeAbove(int own)
-    {
-        if (Notice is { } notice && AreBeside(notice, _bars[own].Home) && notice.Max.Y > _bars[own].Home.Y && notice.Y < _bars[own].Home.Y + HeightOfArrow) return false;
-        for (int i = own + 1; i < _bars.Count; i++)
-            if (AreBeside(_bars[i].Home, _bars[own].Home) && _bars[i].Place.Y < _bars[own].Home.Y + HeightOfArrow) return false;
-        return true;
     }
 
     private static bool AreBeside(Area one, Area other) => one.X < other.Max.X && other.X < one.Max.X;

@@ -18,7 +18,6 @@ public sealed class FloatingNumber : Behaviour
     /// <summary>What falls within it is one number, which can be read for a while after the last blow.</summary>
     private const float MergeTime = 0.5f;
 
-    private const float Reach = 70;
     private const int OnePoint = 1000;
 
     /// <summary>Of its size, with half of the gap between two numbers.</summary>
@@ -64,14 +63,6 @@ public sealed class FloatingNumber : Behaviour
         (number._pool, number._head, number._isOwn, number._points, number._age, number._pop, number._hasStart) = (pool, head, isOwn, points, 0, 0, false);
         node.Active = true;
         return (number, points);
-    }
-
-    /// <summary>Whether one is there now. The place is a head's, or above it.</summary>
-    public static bool IsAt(Vector3 place)
-    {
-        foreach (FloatingNumber number in _shown)
-            if (Vector3.Distance(number.Node.LocalPosition + number.Node.Parent!.LocalPosition, place) < Reach) return true;
-        return false;
     }
 
     /// <param name="room">A number begins beside the life bars and the display.</param>

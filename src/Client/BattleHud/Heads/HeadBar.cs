@@ -22,11 +22,9 @@ internal sealed class HeadBar
     /// <summary>Heroes wear crests and hats, which reach higher than their heads.</summary>
     private static readonly Vector2 _crest = new(0, 20);
 
-    private static readonly Vector3 _arrowPlace = new(0, 120, 0);
-
     private readonly Rect _head;
     private readonly CanvasGroup _look;
-    private readonly Node _arrow;
+    private readonly Rect _arrow;
     private readonly float _scale;
     private readonly Vector2 _place;
 
@@ -41,7 +39,7 @@ internal sealed class HeadBar
         Node bar = _look.Node, own = bar.Need("Own");
         (IsOwn, IsOfBuilding) = (unit.IsMainHero, unit.IsBuilding);
         own.Active = IsOwn;
-        _arrow = own.Need("arrow");
+        _arrow = own.Need<Rect>("arrow");
         _scale = (IsOwn ? OwnScale : IsOfBuilding ? BuildingScale : unit.IsDevice ? DeviceScale : 1)
             * Math.Clamp(MobaGameSys.instance.CanvasRoot.Rect!.Height / UsualHeight, 1, MostGrowth);
         bar.LocalScale = new Vector3(_scale, _scale, 1);
@@ -91,8 +89,10 @@ internal sealed class HeadBar
         }
     }
 
-    /// <summary>The arrow over the player's own bar, where it covers no other and no number.</summary>
-    public bool HasArrow { set => _arrow.Active = value && !FloatingNumber.IsAt(_head.Node.LocalPosition + _arrowPlace); }
+    /// <summary>What the arrow over the player's own bar covers of the canvas.</summary>
+    public Area Arrow => new(_head.AnchoredPosition + _look.Rect.AnchoredPosition + (_arrow.AnchoredPosition - _arrow.Size / 2) * _scale, _arrow.Size * _scale);
+
+    public bool HasArrow { set => _arrow.Node.Active = value; }
 
     /// <summary>What it covers of the canvas when it goes this way from its head.</summary>
     public Area Find(Vector2 way) =>

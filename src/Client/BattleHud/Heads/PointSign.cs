@@ -14,6 +14,8 @@ internal sealed class PointSign(Rect sign, FreeField field)
 {
     private const int OpensIn = 2523, OpensAfterTowers = 2524, TakenFromRing = 2538;
 
+    private const string Open = "Sign/flag", Closed = "Sign/lock";
+
     /// <summary>Metres above the ground: what stands on the point stays in sight.</summary>
     private const float Height = 5.1f;
 
@@ -27,6 +29,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
     private static readonly Vector2 _reach = new(140, 110);
 
     private readonly Text _words = sign.Node.Need<Text>("words");
+    private readonly Image _sign = sign.Node.Need<Image>("sign");
     private readonly CanvasGroup _look = sign.Node.Need<CanvasGroup>();
     private AreaMachine? _point;
     private (int Words, int Seconds) _told;
@@ -79,6 +82,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
         if (news == _told) return;
         if (news.Words != _told.Words) _seen = 0;
         _told = news;
+        _sign.Sprite = BResources.Load<Sprite>(news.Words == TakenFromRing ? Open : Closed);
         _words.text = AnalysisInTranslate.GetTableInTranslate2(news.Words, [news.Seconds.ToString()]);
     }
 }

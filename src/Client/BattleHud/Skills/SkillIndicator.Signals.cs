@@ -15,7 +15,7 @@ public sealed partial class SkillIndicator
 
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
-    private Node? _secondSkillIcon;
+    private Node? _secondSkillIcon, _whatItDoes;
     private int _shownTenths = -1;
 
     private EUnitState GoverningAbility => _slot switch
@@ -83,6 +83,7 @@ public sealed partial class SkillIndicator
     {
         _paperImages = [.. Enumerable.Range(1, 3).Select(i => _root.Need<Image>($"Image{i}"))];
         foreach (Image paper in _paperImages) paper.Node.Active = false;
+        _whatItDoes = _root.Find("what");
         _secondSkillIcon = _root.Find("icon2");
         _secondSkillIcon?.Active = false;
     }
@@ -107,9 +108,11 @@ public sealed partial class SkillIndicator
         _ => null,
     };
 
-    /// <summary>0 while the structure that the skill builds stands.</summary>
+    /// <summary>0 while the structure that the skill builds stands: then the button would take it down.</summary>
     private void OnChangeSkillState(int state)
     {
-        if (_slot == BlueprintSkill) _secondSkillIcon?.Active = state == 0;
+        if (_slot != BlueprintSkill) return;
+        _secondSkillIcon?.Active = state == 0;
+        _whatItDoes?.Active = state != 0;
     }
 }

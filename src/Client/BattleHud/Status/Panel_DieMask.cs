@@ -15,6 +15,7 @@ public sealed class Panel_DieMask : BasePanel
 {
     private const int DeathSign = 30306033;
     private const int Siege = 12000;
+    private const int Watching = 2541, OwnBase = 2542, OtherBase = 2543;
     private const float HurtTime = 0.5f;
 
     /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
@@ -29,7 +30,7 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Node _lowBloodMasks, _veil, _mask;
     private readonly CanvasGroup _canvasResidual;
     private readonly Image _dieIconImage;
-    private readonly Text _reviveText;
+    private readonly Text _reviveText, _watched;
     private readonly BattleListeners _listeners = new();
     private readonly UnderFire _wounds, _siege;
     private readonly WatchedFight _fight = new();
@@ -46,6 +47,7 @@ public sealed class Panel_DieMask : BasePanel
         _mask = root.Need("DieMask");
         _dieIconImage = _mask.Need<Image>("img_icon");
         _reviveText = _mask.Need<Text>("text");
+        _watched = _mask.Need<Text>("watched");
         _lowBloodMasks.Active = _mask.Active = false;
         // The canvas itself lies behind all panels: buttons, map, life bars and news keep their colours.
         foreach (Node mask in (Node[])[_lowBloodMasks, _veil])
@@ -138,6 +140,7 @@ public sealed class Panel_DieMask : BasePanel
     {
         if (_isMaskShown) return;
         _isMaskShown = _mask.Active = _veil.Active = true;
+        _watched.Node.Active = false;
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
         _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
         {
@@ -167,9 +170,14 @@ public sealed class Panel_DieMask : BasePanel
         _mask.Rect!.AnchoredPosition = new Vector2(0, isChoosing ? AboveCards : AtEdge);
     }
 
+    /// <summary>It may be far from where he fell: whoever isn't told looks for himself there.</summary>
     private void WatchBattle()
     {
-        if (FindDecision() is { } decision) _fight.Watch(decision);
+        if (FindDecision() is not { } decision) return;
+        _fight.Watch(decision);
+        string who = decision is HeroEntity friend ? Markup.Escape(friend.NickName ?? "") : AnalysisInTranslate.GetTableInTranslate(decision.Camp == _hero!.Camp ? OwnBase : OtherBase);
+        _watched.text = AnalysisInTranslate.GetTableInTranslate2(Watching, [who]);
+        _watched.Node.Active = true;
     }
 
     /// <summary>
