@@ -5,8 +5,6 @@ namespace Valley.Client;
 /// <summary>Not everybody's display looks like a hero's.</summary>
 internal static class HeadKinds
 {
-    private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
-
     /// <summary>What heroes put up: many of them stand in a siege, and their life matters only while somebody strikes them.</summary>
     private const EUnitType Devices = EUnitType.EArtificialGun | EUnitType.ESummon1;
 
@@ -15,7 +13,7 @@ internal static class HeadKinds
 
     extension(BaseEntity unit)
     {
-        public bool IsBuilding => (unit.UnitType & Buildings) != 0;
+        public bool IsBuilding => ((int)unit.UnitType & UnitTypeTool.TowerUnitType) != 0;
 
         /// <summary>A short bar without a number is enough for them.</summary>
         public bool IsDevice => (unit.UnitType & Devices) != 0 && !IsSandbox;

@@ -8,12 +8,6 @@ namespace Valley.Client;
 /// <summary>Life and shield of a unit, and whether they are worth telling.</summary>
 internal sealed class HeadLife
 {
-    /// <summary>These show their life only once they have been hurt.</summary>
-    private const EUnitType QuietWhileWhole = EUnitType.EWild | EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
-
-    /// <summary>Unless they are the other side's: a bar tells a goal from scenery.</summary>
-    private const EUnitType Goals = EUnitType.ETower | EUnitType.EAtkTower;
-
     private const float SecondsAfterBlow = 2.5f;
 
     private readonly BaseEntity _unit;
@@ -49,10 +43,14 @@ internal sealed class HeadLife
         listeners.Add(signals.OnShieldChangeSignal, UpdateShieldUI);
     }
 
+    /// <summary>Monsters and buildings show their life only once they have been hurt.</summary>
     public bool IsTold { get; private set; }
 
     /// <summary>How far right of the middle of the whole bar it lies.</summary>
     public float Middle => _sliderBloodBar.Node.Rect!.AnchoredPosition.X;
+
+    /// <summary>A bar tells it from scenery.</summary>
+    private bool IsGoal => _unit.UnitType is EUnitType.ETower or EUnitType.EAtkTower && !Sides.IsOwn(_unit.Camp);
 
     /// <summary>How much life others have, in points: in a crowd quarters of the bar say enough.</summary>
     public bool HasPoints
@@ -81,7 +79,7 @@ internal sealed class HeadLife
         int hp = _unit.UnitAttr.GetValue(EAttrType.Hp);
         _sliderBloodBar.Value = hp / (float)limit;
         Write(hp);
-        if (!HeadKinds.IsSandbox && (_unit.UnitType & QuietWhileWhole) != 0) IsTold = hp < limit || ((_unit.UnitType & Goals) != 0 && !Sides.IsOwn(_unit.Camp));
+        if (!HeadKinds.IsSandbox && (_unit.IsBuilding || _unit.UnitType == EUnitType.EWild)) IsTold = hp < limit || IsGoal;
     }
 
     /// <summary>Life is counted in thousandths of a point. A building has fewer points as time goes by, which nobody has struck: it tells its share, as the display of the bases does.</summary>
