@@ -41,6 +41,7 @@ public partial class BaseEntityView : IEntityView
 
     protected BaseEntity m_cEntity { get; private set; } = null!;
 
+    /// <summary>The unit is complete. Before that it only tells where it stands and what it does, and knows neither its strength nor its skin.</summary>
     public virtual void BindEntity(BaseEntity unit)
     {
         m_cEntity = unit;

@@ -73,7 +73,7 @@ public sealed partial class HeroEntityView : BaseEntityView
         UpdateAhead();
         base.Update();
         _sight?.Share = _look?.Share ?? 1;
-        if (m_cEntity is not null && transform is not null) Aside = ElbowRoom.Step(Aside, m_cEntity);
+        if (transform is not null) Aside = ElbowRoom.Step(Aside, m_cEntity);
     }
 
     public override void Clear()

@@ -31,49 +31,31 @@ internal sealed class RowMap<T> where T : class, new()
         return row;
     }
 
+    /// <summary>Nearly all columns are of one of three types, and the battle reads thousands of them at its start.</summary>
     private static Fill Filling(PropertyInfo property)
     {
         Type type = property.PropertyType;
-        if (type == typeof(int)) return Number(property, (from, column) => from.Int(column));
-        if (type == typeof(long)) return Number(property, (from, column) => from.Long(column));
-        if (type == typeof(double)) return Number(property, (from, column) => from.Double(column));
-        if (type == typeof(float)) return Number(property, (from, column) => (float)from.Double(column));
-        if (type == typeof(string)) return Text(property);
-        if (type == typeof(List<int>)) return Json(property, JsonLists.Ints);
-        if (type.IsArray || type.IsGenericType) return (row, from, column) => FillAny(property, row, from, column);
-        return (_, _, _) => throw new NotSupportedException($"Don't know how to read {type}");
-    }
-
-    private static Fill Number<TValue>(PropertyInfo property, Func<TableStatement, int, TValue> read)
-    {
-        Action<T, TValue> set = Setter<TValue>(property);
-        return (row, from, column) => set(row, read(from, column));
-    }
-
-    private static Fill Text(PropertyInfo property)
-    {
-        Action<T, string> set = Setter<string>(property);
+        if (type == typeof(int)) return Number(Setter<int>(property));
+        if (type == typeof(string)) return Text(Setter<string>(property));
+        if (type == typeof(List<int>)) return Numbers(Setter<List<int>>(property));
         return (row, from, column) =>
         {
-            if (from.Text(column) is { } text) set(row, text);
+            if (Cell.Read(from, column, type) is { } value) property.SetValue(row, value);
         };
     }
 
-    private static Fill Json<TValue>(PropertyInfo property, Func<ReadOnlySpan<byte>, TValue> parse)
-    {
-        Action<T, TValue> set = Setter<TValue>(property);
-        return (row, from, column) =>
-        {
-            ReadOnlySpan<byte> text = from.Bytes(column);
-            if (text.Length > 0) set(row, parse(text));
-        };
-    }
+    private static Fill Number(Action<T, int> set) => (row, from, column) => set(row, from.Int(column));
 
-    private static void FillAny(PropertyInfo property, T row, TableStatement from, int column)
+    private static Fill Text(Action<T, string> set) => (row, from, column) =>
+    {
+        if (from.Text(column) is { } text) set(row, text);
+    };
+
+    private static Fill Numbers(Action<T, List<int>> set) => (row, from, column) =>
     {
         ReadOnlySpan<byte> text = from.Bytes(column);
-        if (text.Length > 0) property.SetValue(row, JsonLists.Any(text, property.PropertyType));
-    }
+        if (text.Length > 0) set(row, JsonLists.Ints(text));
+    };
 
     private static Action<T, TValue> Setter<TValue>(PropertyInfo property) => property.SetMethod!.CreateDelegate<Action<T, TValue>>();
 }

@@ -19,16 +19,7 @@ public sealed class TableColumn(PropertyInfo property)
 
     public bool IsList => Type != typeof(string) && Type.IsAssignableTo(typeof(IEnumerable));
 
-    /// <summary>
-    /// Whole numbers must be declared as such: many look-ups compare with a quoted number, which finds nothing
-    /// in a column without a type.
-    /// </summary>
-    public string Declaration => Type switch
-    {
-        _ when Type == typeof(int) || Type == typeof(long) => "INTEGER",
-        _ when Type == typeof(double) || Type == typeof(float) => "REAL",
-        _ => "TEXT",
-    };
+    public string Declaration => Cell.DeclarationOf(Type);
 
     public object? ValueOf(object row) => property.GetValue(row);
 
