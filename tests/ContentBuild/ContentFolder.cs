@@ -24,6 +24,17 @@ internal sealed class ContentFolder : IDisposable
 
     public void Write(string path, byte[] bytes) => FileHelper.WriteAllBytes(Path.Combine(_root, path), bytes);
 
+    /// <summary>Writes one cell anew, whatever stands in the others.</summary>
+    public void Set(string table, int id, string column, string value)
+    {
+        string file = Path.Combine(_root, TableSet.Folder, table);
+        List<CsvCell[]> lines = CsvReader.Read(File.ReadAllText(file));
+        int At(string name) => Array.FindIndex(lines[0], cell => cell.Text == name);
+        CsvCell[] row = lines.Single(line => line[At("Id")].Text == $"{id}");
+        row[At(column)] = row[At(column)] with { Text = value };
+        File.WriteAllLines(file, lines.Select(line => string.Join(',', line.Select(cell => $"\"{cell.Text.Replace("\"", "\"\"")}\""))));
+    }
+
     public void Replace(string path, string old, string text)
     {
         string file = Path.Combine(_root, path), before = File.ReadAllText(file), after = before.Replace(old, text);

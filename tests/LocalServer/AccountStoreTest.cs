@@ -7,6 +7,8 @@ namespace Valley.Tests.LocalServer;
 
 public sealed class AccountStoreTest : IDisposable
 {
+    private const uint Saved = 1_000_077;
+
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(20);
 
     private readonly string _folder = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
@@ -23,7 +25,7 @@ public sealed class AccountStoreTest : IDisposable
         using World again = Start();
 
         Player anna = again.Players.FindByName("anna")!;
-        Assert.Equal(1077u, anna.Role.Gold);
+        Assert.Equal(Saved, anna.Role.Gold);
         Assert.InRange(again.Now - anna.Account.LastSeen, 0, 60);
         Assert.True(Passwords.IsRight(anna.Account, "secret"));
         Assert.False(Passwords.IsRight(anna.Account, "Secret"));
@@ -85,7 +87,7 @@ public sealed class AccountStoreTest : IDisposable
         }
 
         using World again = Start();
-        Assert.Equal([("Anna", 1000u), ("Player 1002", 1077u)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold)));
+        Assert.Equal([("Anna", false), ("Player 1002", true)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold == Saved)));
     }
 
     [Fact]
@@ -108,12 +110,12 @@ public sealed class AccountStoreTest : IDisposable
 
         using (World world = Start())
         {
-            Assert.Equal([("anna", 5u), ("bert", 1000u)], world.Players.All.Select(player => (player.Account.Name, player.Role.Gold)));
+            Assert.Equal([("anna", true), ("bert", false)], world.Players.All.Select(player => (player.Account.Name, player.Role.Gold == 5)));
             Earn(world, world.Players.FindByName("anna")!);
         }
 
         using World again = Start();
-        Assert.Equal(82u, again.Players.FindByName("anna")!.Role.Gold);
+        Assert.Equal(Saved, again.Players.FindByName("anna")!.Role.Gold);
     }
 
     [Theory]
@@ -127,7 +129,7 @@ public sealed class AccountStoreTest : IDisposable
 
         using World again = Start();
 
-        Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
+        Assert.Equal(Saved, Assert.Single(again.Players.All).Role.Gold);
         Assert.Equal(Enumerable.Repeat(left, setAside), Directory.GetFiles(_folder, "*.aside").Select(File.ReadAllBytes));
     }
 
@@ -139,7 +141,7 @@ public sealed class AccountStoreTest : IDisposable
 
         using World again = Start();
 
-        Assert.Equal(1077u, Assert.Single(again.Players.All).Role.Gold);
+        Assert.Equal(Saved, Assert.Single(again.Players.All).Role.Gold);
     }
 
     [Fact]
@@ -161,7 +163,8 @@ public sealed class AccountStoreTest : IDisposable
         Assert.Contains("another server", Assert.Throws<DatabaseException>(() => Start()).Message);
     }
 
-    private static void Earn(World world, Player player) => world.Do(() => world.Wallet.Earn(player, Wallet.Gold, 77));
+    /// <summary>Until he has what nobody begins with.</summary>
+    private static void Earn(World world, Player player) => world.Do(() => world.Wallet.Earn(player, Wallet.Gold, Saved - player.Role.Gold));
 
     private World Start(string? folder = null) => new(new ServerSettings { Content = BuiltContent.Folder, Accounts = folder ?? _folder });
 }

@@ -100,11 +100,12 @@ public sealed class BattlesTest : WorldTest
 
     /// <summary>Or to give up again and again would be the quickest way to gold.</summary>
     [Theory]
-    [InlineData(3, 0, 2)]
-    [InlineData(70, 0, 40)]
-    [InlineData(70, -1, 40)]
-    public void A_duel_that_is_given_up_pays_for_as_long_as_it_was_fought(int seconds, int hoursOnClock, int gold)
+    [InlineData(3, 0, 0.05)]
+    [InlineData(70, 0, 1)]
+    [InlineData(70, -1, 1)]
+    public void A_duel_that_is_given_up_pays_for_as_long_as_it_was_fought(int seconds, int hoursOnClock, double share)
     {
+        const int LostDuel = 22;
         (TestClient anna, TestClient ben) = StartDuel();
         Enter(anna);
         Enter(ben);
@@ -115,7 +116,8 @@ public sealed class BattlesTest : WorldTest
         foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1 });
         Pass(TimeSpan.FromMilliseconds(50));
 
-        Assert.Equal(gold, anna.Push<c2s_info_game_gameOver>().UserArr.Single(user => user.Uid == ben.Player.Uid).GoldCount);
+        int gold = World.Chests.DrawGold(ben.Player, LostDuel);
+        Assert.Equal((int)(gold * share), anna.Push<c2s_info_game_gameOver>().UserArr.Single(user => user.Uid == ben.Player.Uid).GoldCount);
     }
 
     [Fact]

@@ -29,13 +29,14 @@ public sealed class LobbyTest : WorldTest
     public void A_level_costs_fragments_and_gold_and_the_new_totals_are_pushed()
     {
         TestClient anna = new(World, "anna");
-        Heroes.Find(anna.Player, 1001)!.Piece = 12;
+        Herodebrisup cost = World.Tables.Get<Herodebrisup>(1);
+        Heroes.Find(anna.Player, 1001)!.Piece = cost.Debris + 2;
 
         s2c_info_role_heroLvUp reply = anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 });
 
         Assert.Equal((0, 2), (reply.Code, reply.Lv));
         Assert.Equal(2, anna.Push<s2c_onGetHeroPiece>().Num);
-        Assert.Equal(anna.Record.Role.Gold - 100, anna.Push<s2c_onMoneyChanged>().Num);
+        Assert.Equal(anna.Record.Role.Gold - cost.Gold, anna.Push<s2c_onMoneyChanged>().Num);
         Assert.Equal((int)Code.NotEnoughFragments, anna.Ask<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = 1001 }).Code);
         Assert.Single(anna.Routes);
     }

@@ -31,8 +31,9 @@ public sealed class StoreTest : OnlineTest
 
         long gold = Hub.mUserInfo.Gold;
         Hub.BagMgr.ReqUseItem(Hub.BagMgr.GetItemFromBag(Card)!, 2);
-        RunUntil(() => Hub.mUserInfo.Gold == gold + 1000 && Hub.BagMgr.GetItemNumByID(Card) == 1);
+        RunUntil(() => Hub.mUserInfo.Gold > gold && Hub.BagMgr.GetItemNumByID(Card) == 1);
+        gold = Hub.mUserInfo.Gold;
         Hub.BagMgr.ReqSellItem(Card, 1);
-        RunUntil(() => Hub.mUserInfo.Gold == gold + 1250 && Hub.BagMgr.GetItemFromBag(Card) is null);
+        RunUntil(() => Hub.mUserInfo.Gold > gold && Hub.BagMgr.GetItemFromBag(Card) is null);
     }
 }

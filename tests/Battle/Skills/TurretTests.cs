@@ -30,7 +30,7 @@ public class TurretTests
         hero.UnitSkill.CastSkill(Slot, 0, 0);
         Assert.True(gun.IsDie);
         Assert.False(skill.CanCastSkill(0, 0));
-        battle.RunUntil(() => skill.CanCastSkill(0, 0), 61000);
+        battle.RunUntil(() => skill.CanCastSkill(0, 0), skill.SkillInfoData.SkillCooling + 1000);
         hero.UnitSkill.CastSkill(Slot, 0, 500);
         Assert.False(gun.IsDie);
 

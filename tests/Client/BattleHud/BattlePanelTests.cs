@@ -435,7 +435,7 @@ public sealed class BattlePanelTests : PlayedBattle
         Tap(button);
         RunFrames(4);
         Assert.False(button.Need("icon2").Active);
-        Assert.Equal("59", time.Need<Text>().text);
+        Assert.Equal($"{Hero.UnitSkill.GetSkill(4)!.SkillInfoData.SkillCooling / 1000 - 1}", time.Need<Text>().text);
         Assert.InRange(button.Need<Image>("mask").Fill, 0.98f, 1);
 
         Press(PlaceOf(button));

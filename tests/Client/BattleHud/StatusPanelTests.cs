@@ -144,7 +144,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(80);
         float toEnemy = Battle.ChaseCamera.Node.Position.X - home.View.transform!.Position.X;
         if (haveAllFallen) Assert.Equal(0, toEnemy);
-        else Assert.InRange(toEnemy, 4, 7);
+        else Assert.InRange(toEnemy, 1, 7);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class WatchedBattleTests : PlayedBattle
     public void Models_heads_and_camera_follow_the_battle()
     {
         Watch(1001);
-        for (int second = 0; second < 34; second++)
+        for (int second = 0; second < 34 || Hero.IsDie; second++)
         {
             RunFrames(60, Picture);
             foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) CheckModel(hero);
@@ -23,7 +23,7 @@ public sealed class WatchedBattleTests : PlayedBattle
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
         // The player's own lies in front of all others.
         Node head = PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children[^1];
-        Assert.Equal(Hero.IsDie ? 0 : 1, head.Need<CanvasGroup>("BloodBar").Alpha);
+        Assert.Equal(1, head.Need<CanvasGroup>("BloodBar").Alpha);
         Vector3 seen = Battle.ChaseCamera.mainCamera!.WorldToViewport(Hero.View.GetTransformByHangPoint(EHangPoint.EHeadPoint)!.Position);
         Assert.Equal(seen.X * Battle.CanvasRoot.Rect!.Width, head.Rect!.AnchoredPosition.X, 0.5);
     }

@@ -1,5 +1,6 @@
 using CsMsg;
 using Valley.Client;
+using Valley.Foundation;
 using static CsMsg.s2c_onAddTimeLimitItem.Types;
 
 namespace Valley.Tests.Client;
@@ -27,12 +28,14 @@ public sealed class HeroRosterTests : LobbyTest
     }
 
     [Theory]
-    [InlineData(1, 10, 100, true)]
-    [InlineData(1, 9, 100, false)]
-    [InlineData(1, 10, 99, false)]
+    [InlineData(1, 0, 0, true)]
+    [InlineData(1, -1, 0, false)]
+    [InlineData(1, 0, -1, false)]
     [InlineData(99, 1000, 100000, false)]
-    public void A_level_costs_fragments_and_gold(int level, int fragments, uint gold, bool canRise)
+    public void A_level_costs_fragments_and_gold(int level, int moreFragments, int moreGold, bool canRise)
     {
+        Herodebrisup cost = SqliteHelper.DB.GetTable<Herodebrisup>().First();
+        (int fragments, uint gold) = (cost.Debris + moreFragments, (uint)(cost.Gold + moreGold));
         Own(new roleInfo.Types.heroInfo { HeroId = Hero, Lv = level });
         Push("onGetHeroPiece", new s2c_onGetHeroPiece { HeroId = Hero, Num = fragments });
         Push("onMoneyChanged", new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = gold });

@@ -1,5 +1,6 @@
 using CsMsg;
 using Valley.Client;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -10,13 +11,14 @@ public sealed class PetRosterTests : LobbyTest
     private static PetSelectUiMgr Pets => Hub.petDateMgr;
 
     [Theory]
-    [InlineData(0, 10, 101, 1)]
-    [InlineData(0, 10, 100, 0)]
-    [InlineData(0, 9, 101, 0)]
-    [InlineData(1, 10, 101, 0)]
-    public void A_badge_counts_the_pets_that_can_be_raised_now(int trialEnd, int pieces, uint gold, int badge)
+    [InlineData(0, 0, 1, 1)]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(0, -1, 1, 0)]
+    [InlineData(1, 0, 1, 0)]
+    public void A_badge_counts_the_pets_that_can_be_raised_now(int trialEnd, int morePieces, int moreGold, int badge)
     {
-        Enter(gold, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, Piece = pieces, TimeLimit = trialEnd, SkinId = 101, Skins = { 101 } });
+        Petdebrisup cost = SqliteHelper.DB.GetTable<Petdebrisup>().First();
+        Enter((uint)(cost.Gold + moreGold), new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, Piece = cost.Debris + morePieces, TimeLimit = trialEnd, SkinId = 101, Skins = { 101 } });
         Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum((Windows.PetSelectUi, "lv")));
     }
 

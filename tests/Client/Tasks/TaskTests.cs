@@ -1,5 +1,6 @@
 using CsMsg;
 using Valley.Client;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -27,7 +28,8 @@ public sealed class TaskTests : LobbyTest
     public void A_claimed_task_brings_points_for_the_day_and_the_week()
     {
         Hub.TaskMgr.SendMsg_GetTaskExp(Tasks.Find(3)!);
-        Assert.Equal((80, 120, LobbyTask.Claimed), (Tasks.dayLiveness, Tasks.weekLiveness, Tasks.Find(3)!.state));
+        int points = SqliteHelper.DB.FindRow<Taskgame>(3)!.ActiveValue;
+        Assert.Equal((60 + points, 100 + points, LobbyTask.Claimed), (Tasks.dayLiveness, Tasks.weekLiveness, Tasks.Find(3)!.state));
         Push("onTaskChanged", new s2c_onTaskChanged { TaskId = 51, Num = 20 });
         Assert.Equal([51, 8], Tasks.taskInfos.Take(2).Select(task => task.id));
         Push("onTaskChanged", new s2c_onTaskChanged { TaskId = 3, Num = 2 });

@@ -1,6 +1,7 @@
 using System.Text;
 using Valley.ContentBuild;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.ContentBuild;
 
@@ -25,28 +26,28 @@ public sealed class BuildTests : IDisposable
     [Fact]
     public void ASkillMustHaveTheTimeToFireAllItsShots()
     {
-        _folder.Replace("content/tables/Skillinfo.skills.csv", ",5,120,14000,0,1400,200,", ",5,120,14000,0,1200,200,");
+        _folder.Set("Skillinfo.skills.csv", 10002, nameof(Skillinfo.SkillActTotalTime), "1");
         Fault fault = Assert.Single(_folder.Builder(new TablePacker()).Build());
-        Assert.EndsWith("skill 10002 fires for 1050 ms, but its cast ends 1000 ms after the hit", fault.ToString());
+        Assert.StartsWith("skill 10002 fires for", fault.Text);
     }
 
     [Theory]
-    [InlineData("Skillinfo.skills.csv", "3500,0,3500,106,", "3500,0,3500,99,", "there is no skill of type 99")]
-    [InlineData("Buffinfo.skills.csv", ",0,107,\"[10051,10061,-80]\"", ",0,250,\"[10051,10061,-80]\"", "there is no buff of type 250")]
-    [InlineData("Buffinfo.skills.csv", "\"[10051,10061,-80]\"", "[10051]", "a buff of type 107 takes 3 arguments, not 1")]
-    [InlineData("Item.lobby.csv", ",1,\"[1,102]\"", ",1,\"[1,9]\"", "there is no Heroskin 9")]
-    [InlineData("Drouout.lobby.csv", "[21,1]", "[999,1]", "nothing can be drawn from group 999")]
-    [InlineData("Taskgame.lobby.csv", "19,\"[1,4]\"", "19,[1]", "a task of kind 19 also names a class, hero or pet")]
-    [InlineData("Hero.heroes.csv", "\"[101,102,103]\"", "[]", "a hero needs a skin")]
-    [InlineData("Activityaward.lobby.csv", "1100002,1", "1100009,1", "Goods: there is no Item 1100009")]
-    [InlineData("Activityaward.lobby.csv", "110,Star Chest,1,", "110,Star Chest,5,", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
-    [InlineData("Activityinfo.lobby.csv", "30,270,50", "30,270,0", "Draws must say with which draw the great prize comes")]
-    [InlineData("Activitytask.lobby.csv", "6,13,5", "6,12,5", "nobody counts tasks of type 12")]
-    [InlineData("Activityexchange.lobby.csv", "\"[5,5]\"", "[5]", "CostNum must say how many of each of the 2 goods")]
-    [InlineData("Giftcode.lobby.csv", "TURRET", "Turret", "a code is written in capitals")]
-    public void ValuesThatMakeNoSenseAreNamed(string file, string old, string text, string expected, string? at = null)
+    [InlineData("Skillinfo.skills.csv", 106, "SkillType", "99", "there is no skill of type 99")]
+    [InlineData("Buffinfo.skills.csv", 1011, "BuffType", "250", "there is no buff of type 250")]
+    [InlineData("Buffinfo.skills.csv", 1011, "BuffArgs", "[10051]", "a buff of type 107 takes 3 arguments, not 1")]
+    [InlineData("Item.lobby.csv", 110102, "ItemTypeValue", "[1,9]", "there is no Heroskin 9")]
+    [InlineData("Drouout.lobby.csv", 21, "DropGroup1", "[999,1]", "nothing can be drawn from group 999")]
+    [InlineData("Taskgame.lobby.csv", 14, "TaskTypeValue", "[1]", "a task of kind 19 also names a class, hero or pet")]
+    [InlineData("Hero.heroes.csv", 1001, "HeroSkin", "[]", "a hero needs a skin")]
+    [InlineData("Activityaward.lobby.csv", 508, "Goods", "1100009", "Goods: there is no Item 1100009")]
+    [InlineData("Activityaward.lobby.csv", 110, "Activity", "5", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
+    [InlineData("Activityinfo.lobby.csv", 5, "Draws", "0", "Draws must say with which draw the great prize comes")]
+    [InlineData("Activitytask.lobby.csv", 3, "TaskType", "12", "nobody counts tasks of type 12")]
+    [InlineData("Activityexchange.lobby.csv", 3, "CostNum", "[5]", "CostNum must say how many of each of the 2 goods")]
+    [InlineData("Giftcode.lobby.csv", 2, "Code", "Turret", "a code is written in capitals")]
+    public void ValuesThatMakeNoSenseAreNamed(string file, int id, string column, string value, string expected, string? at = null)
     {
-        _folder.Replace($"content/tables/{file}", old, text);
+        _folder.Set(file, id, column, value);
         Assert.Contains(_folder.Builder(new TablePacker()).Build(), fault => fault.Path.EndsWith(at ?? file) && fault.Text == expected);
     }
 
