@@ -101,9 +101,9 @@ public sealed class Replay
             IsLocal = battle.IsLocal,
             UserId = start?.UserId ?? 0,
             RandomSeed = start?.RandomSeed ?? 0,
-            Sandbox = Json.Write(battle.Sandbox),
         };
-        if (start is not null) head.Players.Add(start.PlayerInfos.Select(player => player.ToMessage()));
+        if (start is null) head.Sandbox = Json.Write(battle.Sandbox);
+        else head.Players.Add(start.PlayerInfos.Select(player => player.ToMessage()));
         return head;
     }
 
