@@ -28,6 +28,8 @@ public sealed class Countdown
             if (now < left) tell(left = now);
             else yield return null;
         }
+        // Whoever stops it in answer has to find it: only after its first step it is known.
+        yield return null;
         end?.Invoke();
     }
 }

@@ -18,6 +18,18 @@ public sealed class CountdownTests : EngineTest
         List<string> heard = [];
         new Countdown().Start(10, left => heard.Add($"{left}"), () => heard.Add("end"));
         RunFrames((int)MathF.Ceiling(10 / frame), frame);
+        RunFrames(1, 0);
         Assert.Equal(told, string.Join(' ', heard));
+    }
+
+    /// <summary>As for a guest whose time is over when he comes in.</summary>
+    [Fact]
+    public void Its_end_may_stop_it_also_when_there_was_nothing_to_count()
+    {
+        new Node("runner").Add<RoutineRunner>();
+        Countdown countdown = new();
+        countdown.Start(0, _ => { }, countdown.Stop);
+        RunFrames(2);
+        Assert.Empty(TakeErrors());
     }
 }
