@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
 
@@ -33,8 +34,8 @@ public sealed partial class ArenaMap
 
     private ArenaMap(MapPlan plan)
     {
-        _bushes = [.. plan.All("EGrass")];
-        _discRadius = plan.All("EMachine").Single().Size.X / 2;
+        _bushes = [.. plan.All(ETileType.EGrass)];
+        _discRadius = plan.All(ETileType.EMachine).Single().Size.X / 2;
         _crownRadius = _discRadius + CrownWidth;
         _terrain = new Terrain(HeightAt,
             new Surface(p => -1.2f - Rim(p), p => Mix(p, 0x6a4a66, 0x50405e, 2) * Math.Clamp(1.05f - Rim(p) * 0.24f, 0.3f, 1)),

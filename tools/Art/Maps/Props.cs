@@ -24,7 +24,6 @@ public static class Props
         b.Paint(Cut).Lathe(7, (0.38f, 0.5f), (0, 0.52f));
         b.Paint(0xb98c58).Lathe(7, (0.2f, 0.52f), (0.14f, 0.53f));
         for (int i = 0; i < 3; i++) Mushroom(b, new Vector3(0.52f * MathF.Sin(i * 0.9f), 0.05f + i * 0.1f, 0.52f * MathF.Cos(i * 0.9f)), 0.8f - i * 0.15f);
-        b.NoShade();
     }
 
     public static void Mushroom(ShapeBuilder b, Vector3 at, float size)
@@ -44,7 +43,6 @@ public static class Props
             b.Paint(Bark).At(shift, y, z).Turn(0, 0, 90).Lathe(7, (0.27f, -half), (0.26f, half));
             foreach (int s in Palette.Both) b.Paint(Cut).At(shift - half * s, y, z).Turn(0, 0, 90 * s).Lathe(7, (0.26f, 0), (0, 0.02f));
         }
-        b.NoShade();
     }
 
     /// <summary>It has lost a wheel, and its load.</summary>
@@ -65,7 +63,6 @@ public static class Props
             b.Paint(0xe2bf58).At(-0.3f, 0.22f, 0.05f).Stretch(1.3f, 0.7f, 0.9f).Ball(0.5f, 0, 0.15f);
         }
         Wheel(b.At(-0.7f, 0.13f, 1.15f).Turn(9, 0, 6));
-        b.NoShade();
     }
 
     private static void Wheel(ShapeBuilder b)
@@ -93,7 +90,6 @@ public static class Props
         b.Paint(0xc99c3e).Lathe(8, (0.38f, 0.48f), (0.38f, 0.64f), (0.3f, 0.7f));
         b.Paint(0xe0b654).Lathe(8, (0.31f, 0.7f), (0.28f, 0.84f), (0, 0.98f));
         b.Paint(Palette.Ink).At(0, 0.4f, -0.4f).Box(0.16f, 0.12f, 0.06f, 0);
-        b.NoShade();
     }
 
     public static void Well(ShapeBuilder b, Vector3 at)
@@ -107,7 +103,6 @@ public static class Props
         b.Paint(OldWood).At(0.1f, 0.9f, 0).Lathe(6, (0, 0), (0.14f, 0), (0.18f, 0.26f), (0.14f, 0.26f), (0, 0.1f));
         foreach (int s in Palette.Both)
             b.Paint(s > 0 ? 0xb0573cu : 0x9c4a34u).At(0, 1.98f, 0.36f * s).Turn(38 * s, 0, 0).Box(2.2f, 0.08f, 0.96f, 0.02f);
-        b.NoShade();
     }
 
     public static void Wheat(ShapeBuilder b, Vector3 at)
@@ -125,7 +120,6 @@ public static class Props
         b.Shade(at.Y, height * 0.7f, 0.6f);
         b.Paint(b.Pick(0x98a09cu, 0x8e948fu)).Stretch(1, 1, 0.7f).Lathe(6, (0.5f, -0.2f), (0.46f, height * 0.55f), (0.28f, height * 0.96f), (0, height));
         b.Paint(Moss).At(0, height * 0.9f, 0).Stretch(1, 0.5f, 0.74f).Ball(0.33f, 0, 0.12f);
-        b.NoShade();
     }
 
     /// <summary>A post and the rails to the next one.</summary>
@@ -138,6 +132,5 @@ public static class Props
         b.Paint(0x9c8262).At(0, 0.36f, 0).Turn(b.Between(-6, 6), 0, b.Between(-6, 6)).Box(0.14f, 0.86f, 0.14f, 0, 0.8f, 0.8f);
         foreach (float height in (float[])[0.3f, 0.58f])
             b.Paint(OldWood).At(0, height, length / 2).Turn(isBroken ? b.Between(10, 22) : b.Between(-3, 3), 0, 0).Box(0.06f, 0.1f, length, 0);
-        b.NoShade();
     }
 }

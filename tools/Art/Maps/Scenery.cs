@@ -22,7 +22,6 @@ public static class Scenery
             b.Paint(greens[i]).At(0, 0.6f + i * 0.64f, 0).Turn(0, i * 25, 0)
                 .Lathe(7, (0, 0.1f), (radius, -0.06f), (radius * 0.5f, 0.5f), (0, 1));
         }
-        b.NoShade();
     }
 
     public static void RoundTree(ShapeBuilder b, Vector3 at, float size, uint[] leaves)
@@ -33,7 +32,6 @@ public static class Scenery
         b.Paint(leaves[0]).At(0, 1.45f, 0).Ball(0.8f, 1, 0.1f);
         b.Paint(leaves[1]).At(0.44f, 1.75f, 0.2f).Ball(0.52f, 1, 0.1f);
         b.Paint(leaves[2]).At(-0.36f, 1.98f, -0.1f).Ball(0.54f, 1, 0.1f);
-        b.NoShade();
     }
 
     public static void Rock(ShapeBuilder b, Vector3 at, float size, uint color = 0x98a0ad)
@@ -214,11 +212,10 @@ public static class Scenery
 
     public static void Column(ShapeBuilder b, float x, float z, float height, uint stone, bool broken = false)
     {
-        b.Shade(0, 1.4f, 0.66f);
         using ShapeBuilder.GroupEnd _ = b.At(x, 0, z).Group();
+        b.Shade(0, 1.4f, 0.66f);
         b.Paint(stone).Box(0.95f, 0.5f, 0.95f, 0.06f);
         b.Lathe(8, (0.36f, 0.2f), (0.3f, height), (0, height + (broken ? 0.25f : 0)));
         if (!broken) b.At(0, height + 0.12f, 0).Box(0.9f, 0.28f, 0.9f, 0.06f, 1.15f, 1.15f);
-        b.NoShade();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Art;
@@ -14,8 +15,8 @@ public sealed partial class ValleyMap
     private void AdornMeadows()
     {
         const float step = 1.7f, room = 2.1f, toSite = 4.6f, apart = 7.5f;
-        string[] kinds = ["EWild", "EProp", "EPortal", "EGrass", "EDrawingBorn", "ESpikeTrap"];
-        List<Vector2> sites = [.. kinds.SelectMany(_plan.All).SelectMany(site => (Vector2[])[site.Place, -site.Place])], done = [];
+        ETileType[] kinds = [ETileType.EWild, ETileType.EProp, ETileType.EPortal, ETileType.EGrass, ETileType.EDrawingBorn, ETileType.ESpikeTrap];
+        List<Vector2> sites = [.. kinds.SelectMany(kind => _plan.All(kind)).SelectMany(site => (Vector2[])[site.Place, -site.Place])], done = [];
         for (float x = 5 - HalfWidth; x < HalfWidth - 5; x += step)
             for (float z = 5 - HalfHeight; z < HalfHeight - 5; z += step)
             {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Battle;
 using Valley.BattleView;
 using Valley.Engine;
 
@@ -33,7 +34,7 @@ public sealed partial class ValleyMap
             foreach (int s in Palette.Both) Close(new Vector2(x, (HalfHeight + Between(0, 0.7f)) * s));
         for (float z = -HalfHeight; z <= HalfHeight; z += step)
             foreach (int s in Palette.Both) Close(new Vector2((HalfWidth + Between(0, 0.7f)) * s, z));
-        foreach (MapSite woods in _plan.All("Woods"))
+        foreach (MapSite woods in _plan.All(GroundCover.Woods))
             for (int i = 0; i < 24; i++)
                 foreach (int s in Palette.Both)
                     Plant((woods.Place + new Vector2(Between(-0.4f, 0.4f), Between(-0.4f, 0.4f)) * woods.Size) * s, Between(1, 1.3f));
@@ -164,9 +165,9 @@ public sealed partial class ValleyMap
         foreach (int s in Palette.Both)
         {
             foreach (MapSite site in _bases) PaveYard(site.Place * s, s);
-            foreach (MapSite site in _plan.All("EDefTower")) PavePad(site.Place * s, s);
-            foreach (MapSite site in _plan.All("EAtkTower")) PaveGear(site.Place * s);
-            foreach (MapSite kerb in _plan.All("Kerb")) LayDam(kerb.Place * s);
+            foreach (MapSite site in _plan.All(ETileType.EDefTower)) PavePad(site.Place * s, s);
+            foreach (MapSite site in _plan.All(ETileType.EAtkTower)) PaveGear(site.Place * s);
+            foreach (MapSite kerb in _plan.All(GroundCover.Kerb)) LayDam(kerb.Place * s);
         }
     }
 
@@ -189,21 +190,21 @@ public sealed partial class ValleyMap
         Color side = half > 0 ? SideColors.Blue : SideColors.Red;
         // Everybody sees his own side on this half.
         Spring spring = half > 0 ? Spring.Healing : Spring.Burning;
-        foreach (MapSite site in _plan.All("Lantern"))
+        foreach (MapSite site in _plan.All(GroundCover.Lantern))
             Scenery.Lantern(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, side);
-        foreach (MapSite site in _plan.All("EGrass"))
+        foreach (MapSite site in _plan.All(ETileType.EGrass))
             Scenery.Bush(_pieces.At(site.Place * half), site.Place.X * half, site.Place.Y * half, site.Size.X, site.Size.Y);
-        Put("EPortal", Places.Portal());
-        Put("EDrawingBorn", DrawingFloor.Make());
-        Put("ESpikeTrap", Places.Trap());
-        Put("EProp", Places.ItemSpawner());
-        Put("Fountain", Places.Fountain(spring));
-        Put("EAtkTower", Places.Hatch());
-        Put("EBorn", BornArea.Make(spring), 90 * half);
+        Put(_plan.All(ETileType.EPortal), Places.Portal());
+        Put(_plan.All(ETileType.EDrawingBorn), DrawingFloor.Make());
+        Put(_plan.All(ETileType.ESpikeTrap), Places.Trap());
+        Put(_plan.All(ETileType.EProp), Places.ItemSpawner());
+        Put(_plan.All(GroundCover.Fountain), Places.Fountain(spring));
+        Put(_plan.All(ETileType.EAtkTower), Places.Hatch());
+        Put(_plan.All(ETileType.EBorn), BornArea.Make(spring), 90 * half);
 
-        void Put(string what, Figure figure, float angle = 0)
+        void Put(IEnumerable<MapSite> sites, Figure figure, float angle = 0)
         {
-            foreach (MapSite site in _plan.All(what))
+            foreach (MapSite site in sites)
             {
                 Vector2 at = site.Place * half;
                 _pieces.At(at).At(at.X, 0, at.Y).Turn(0, angle, 0).Add(figure, side);
@@ -214,7 +215,7 @@ public sealed partial class ValleyMap
     private float Born(Vector2 p)
     {
         float nearest = float.MaxValue;
-        foreach (MapSite site in _plan.All("EBorn"))
+        foreach (MapSite site in _plan.All(ETileType.EBorn))
             nearest = MathF.Min(nearest, Outline.Box(p, site.Place.X, site.Place.Y, site.Size.X / 2 + 0.2f, site.Size.Y / 2 + 0.2f));
         return nearest;
     }

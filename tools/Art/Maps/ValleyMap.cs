@@ -1,4 +1,5 @@
 using System.Numerics;
+using Valley.Battle;
 using Valley.Engine;
 
 namespace Valley.Art;
@@ -38,9 +39,9 @@ public sealed partial class ValleyMap
     private ValleyMap(MapPlan plan)
     {
         _plan = plan;
-        _groves = [.. plan.All("Grove")];
-        _towers = [.. plan.All("EDefTower"), .. plan.All("EAtkTower")];
-        _bases = [.. plan.All("EBase")];
+        _groves = [.. plan.All(GroundCover.Grove)];
+        _towers = [.. plan.All(ETileType.EDefTower), .. plan.All(ETileType.EAtkTower)];
+        _bases = [.. plan.All(ETileType.EBase)];
         _terrain = new Terrain(HeightAt,
             new Surface(p => -5 - Shore(p), Sand) { IsSoft = true },
             new Surface(Plazas, p => Vary(p, 0x7f8577, 0x747a70, 3)),

@@ -30,7 +30,7 @@ public sealed partial class ShapeBuilder
         if (Vector3.Cross(b.At - a.At, c.At - a.At).LengthSquared() < SmallestFace) return;
         uint tag = (uint)Bone | (_takesSideColor ? WorldVertex.TakesSideColor : 0);
         foreach ((Vector3 at, Vector3 tint) in (ReadOnlySpan<(Vector3, Vector3)>)[a, b, c])
-            _corners.Add(new WorldVertex(at, ColorAt(at.Y, tint), at.Y > _swaysFrom ? tag | WorldVertex.Sways : tag));
+            _corners.Add(new WorldVertex(at, ColorAt(at.Y, tint), at.Y > _weather.SwaysFrom ? tag | WorldVertex.Sways : tag));
     }
 
     /// <summary>One square of water. Its red tells how far away the bank is, its green how clear it is.</summary>
@@ -113,9 +113,9 @@ public sealed partial class ShapeBuilder
 
     private uint ColorAt(float height, Vector3 tint)
     {
-        float shade = _shadeHeight <= 0
+        float shade = _weather.ShadeHeight <= 0
             ? 1
-            : float.Lerp(_shadeDarkest, 1, Math.Clamp((height - _shadeFrom) / _shadeHeight, 0, 1));
+            : float.Lerp(_weather.Darkest, 1, Math.Clamp((height - _weather.ShadeFrom) / _weather.ShadeHeight, 0, 1));
         Vector3 color = Vector3.Clamp(_color * tint * shade, Vector3.Zero, Vector3.One) * 255;
         return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16
             | (uint)Math.Clamp(_glow * WorldVertex.FullGlow, 0, 255) << 24;

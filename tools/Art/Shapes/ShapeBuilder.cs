@@ -5,16 +5,17 @@ namespace Valley.Art;
 
 /// <summary>
 /// Builds low-poly models from code. <see cref="At"/>, <see cref="Turn"/> and <see cref="Stretch(float)"/> place the
-/// next shape only; <see cref="Group"/> keeps a place for everything inside its using block. x runs to the right of
-/// the model, y up, z ahead.
+/// next shape only; <see cref="Group"/> keeps a place for everything inside its using block, and ends what was shaded or
+/// moved by the wind there. x runs to the right of the model, y up, z ahead.
 /// </summary>
 public sealed partial class ShapeBuilder(int seed = 1)
 {
-    private readonly Stack<Matrix4x4> _groups = new();
+    private readonly Stack<(Matrix4x4 Place, Weather Weather)> _groups = new();
     private readonly Random _random = new(seed);
     private Matrix4x4 _group = Matrix4x4.Identity, _next = Matrix4x4.Identity;
     private Vector3 _color = Vector3.One;
-    private float _glow, _shadeFrom, _shadeHeight, _shadeDarkest = 1, _swaysFrom = float.MaxValue;
+    private Weather _weather = new(0, 0, 1, float.MaxValue);
+    private float _glow;
     private bool _takesSideColor;
 
     /// <summary>What the next shapes hang on.</summary>
@@ -44,7 +45,7 @@ public sealed partial class ShapeBuilder(int seed = 1)
     /// <summary>Darkens towards the ground: costs nothing and roots a model where it stands.</summary>
     public ShapeBuilder Shade(float from, float height, float darkest)
     {
-        (_shadeFrom, _shadeHeight, _shadeDarkest) = (from, height, darkest);
+        _weather = _weather with { ShadeFrom = from, ShadeHeight = height, Darkest = darkest };
         return this;
     }
 
@@ -53,7 +54,7 @@ public sealed partial class ShapeBuilder(int seed = 1)
     /// <summary>From this height on, what comes next is moved by the wind.</summary>
     public ShapeBuilder Sway(float from)
     {
-        _swaysFrom = from;
+        _weather = _weather with { SwaysFrom = from };
         return this;
     }
 
@@ -73,7 +74,7 @@ public sealed partial class ShapeBuilder(int seed = 1)
 
     public GroupEnd Group()
     {
-        _groups.Push(_group);
+        _groups.Push((_group, _weather));
         _group = _next * _group;
         _next = Matrix4x4.Identity;
         return new GroupEnd(this);
@@ -81,8 +82,11 @@ public sealed partial class ShapeBuilder(int seed = 1)
 
     public readonly struct GroupEnd(ShapeBuilder owner) : IDisposable
     {
-        public void Dispose() => owner._group = owner._groups.Pop();
+        public void Dispose() => (owner._group, owner._weather) = owner._groups.Pop();
     }
+
+    /// <summary>What <see cref="Shade"/> and <see cref="Sway"/> have set.</summary>
+    private readonly record struct Weather(float ShadeFrom, float ShadeHeight, float Darkest, float SwaysFrom);
 
     private ShapeBuilder Place(in Matrix4x4 step)
     {

@@ -1,3 +1,4 @@
+using Valley.Art;
 using Valley.Battle;
 using Valley.Foundation;
 
@@ -7,8 +8,6 @@ namespace Valley.ContentBuild;
 public sealed class MapFile
 {
     public const string Folder = "content/maps";
-
-    private static readonly string[] _ground = ["Grove", "Woods", "Octagon", "Fountain", "Lantern", "Kerb", "Post", "Column"];
 
     private MapFile(string path, IReadOnlyList<TableRow> lines)
     {
@@ -44,7 +43,7 @@ public sealed class MapFile
     private static void CheckNames(TableRow row, List<Fault> faults)
     {
         MapLine line = (MapLine)row.Record;
-        if (_ground.Contains(line.What)) return;
+        if (Enum.TryParse(line.What, out GroundCover _)) return;
         if (!Enum.TryParse(line.What, out ETileType _))
             faults.Add(row.Fault(nameof(line.What), $"nothing is called \"{line.What}\""));
         foreach ((string column, string look) in new[] { (nameof(line.Look), line.Look), (nameof(line.RedLook), line.RedLook) })

@@ -1,3 +1,6 @@
+using Valley.Art;
+using Valley.Battle;
+
 namespace Valley.ContentBuild;
 
 /// <summary>Which cells of a map are blocked. Whatever is blocked on one side is blocked on the other.</summary>
@@ -37,13 +40,13 @@ public sealed class MapGround
     {
         switch (line.What)
         {
-            case "Octagon": Block((x, z) => Math.Abs(x) + Math.Abs(z) > line.Radius); break;
-            case "Woods": Block((x, z) => Math.Abs(x - line.X) < line.Width / 2 && Math.Abs(z - line.Z) < line.Height / 2); break;
-            case "Grove": BlockDisc(line, line.Radius + GroveRim); break;
-            case "Fountain": BlockDisc(line, line.Radius); break;
-            case "Lantern" or "Kerb" or "Post" or "Column": BlockCell(line); break;
-            case "EBase": BlockDisc(line, BaseRadius); break;
-            case "EDefTower" or "EAtkTower": BlockDisc(line, TowerRadius); break;
+            case nameof(GroundCover.Octagon): Block((x, z) => Math.Abs(x) + Math.Abs(z) > line.Radius); break;
+            case nameof(GroundCover.Woods): Block((x, z) => Math.Abs(x - line.X) < line.Width / 2 && Math.Abs(z - line.Z) < line.Height / 2); break;
+            case nameof(GroundCover.Grove): BlockDisc(line, line.Radius + GroveRim); break;
+            case nameof(GroundCover.Fountain): BlockDisc(line, line.Radius); break;
+            case nameof(GroundCover.Lantern) or nameof(GroundCover.Kerb) or nameof(GroundCover.Post) or nameof(GroundCover.Column): BlockCell(line); break;
+            case nameof(ETileType.EBase): BlockDisc(line, BaseRadius); break;
+            case nameof(ETileType.EDefTower) or nameof(ETileType.EAtkTower): BlockDisc(line, TowerRadius); break;
         }
     }
 
