@@ -14,6 +14,7 @@ internal sealed class ScriptedWalk
     private SVector3 _place;
     private int _pathTime;
     private int _nextStep;
+    private bool _isMakingRoom;
 
     /// <summary>
     /// A step to the side for whoever stands in somebody: two in one spot can't be told apart. He steps across the way to
@@ -35,13 +36,14 @@ internal sealed class ScriptedWalk
             away = hero.EntityId > other.EntityId ? SVector3.right : SVector3.left;
         }
 
+        _isMakingRoom = true;
         return Go(hero, away);
     }
 
-    /// <summary>However seldom he looks up: where his way turns or ends, nobody runs on.</summary>
+    /// <summary>However seldom he looks up: where his way turns or ends, nobody runs on. A step aside leads off the way, and is finished.</summary>
     public OperateData KeepToWay(HeroEntity hero)
     {
-        if (hero.GetCurrentState() != EFsmStateType.Move || _path.Count == 0) return default;
+        if (_isMakingRoom || hero.GetCurrentState() != EFsmStateType.Move || _path.Count == 0) return default;
         bool isAtTurn = ScriptedView.IsNear(hero, _path[0], PointReached) || ScriptedView.IsNear(hero, _goal.Place, _goal.Near);
         return isAtTurn ? Choose(hero, _goal) : default;
     }
@@ -49,6 +51,7 @@ internal sealed class ScriptedWalk
     public OperateData Choose(HeroEntity hero, ScriptedGoal goal)
     {
         _goal = goal;
+        _isMakingRoom = false;
         if ((goal.Place - hero.LogicPos).magnitudeXz <= goal.Near) return Stop(hero);
         if (NextPoint(hero, goal) is not { } next) return Stop(hero);
 
