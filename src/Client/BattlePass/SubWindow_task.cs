@@ -77,7 +77,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
         if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow(Windows.Friend, UILayer.Bottom);
         return () =>
         {
-            if (LobbyJump.Go(place, Windows.ZhanLing, task.jumpPanelId.ElementAtOrDefault(1))) owner.open = TaskTab;
+            if (LobbyJump.Go(place, Windows.ZhanLing, task)) owner.open = TaskTab;
         };
     }
 }

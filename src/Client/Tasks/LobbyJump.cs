@@ -26,9 +26,9 @@ public static class LobbyJump
     };
 
     /// <summary>Opens the place and closes the window that sends the player there.</summary>
-    /// <param name="hero">Whose window, for <see cref="EJump.Hero"/>.</param>
+    /// <param name="task">What sends him there, if it is for one hero: it knows which one.</param>
     /// <returns>False when there is nowhere to go: the player stays where he is.</returns>
-    public static bool Go(EJump place, Windows from, int hero = 0)
+    public static bool Go(EJump place, Windows from, LobbyTask? task = null)
     {
         if (WindowOf(place) is not { } window)
         {
@@ -40,7 +40,7 @@ public static class LobbyJump
         {
             case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
             case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
-            case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
+            case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(task!.jumpPanelId[1]); break;
             case EJump.Pets: Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet); break;
             default: UIManager.Inst.ShowWindow(window, UILayer.Bottom); break;
         }

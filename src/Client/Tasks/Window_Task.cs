@@ -89,5 +89,5 @@ public sealed class Window_Task(string path) : LobbyWindow(path)
     });
 
     private static Action? WayTo(LobbyTask task) =>
-        LobbyJump.PlaceOf(task, isOfPass: false) is not EJump.None and var place ? () => LobbyJump.Go(place, Windows.Task) : null;
+        LobbyJump.PlaceOf(task, isOfPass: false) is not EJump.None and var place ? () => LobbyJump.Go(place, Windows.Task, task) : null;
 }

@@ -2,6 +2,7 @@ using CsMsg;
 using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Tests.Client;
 
@@ -20,5 +21,22 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
         Assert.Equal(before + 1, Claimable());
 
         int Claimable() => cards.GetAll<IButton>().Count(button => button.Node is { Name: "get_btn", ActiveInTree: true });
+    }
+
+    /// <summary>The pass has such tasks; a designer may write them for a day, too.</summary>
+    [Fact]
+    public void A_task_for_one_hero_leads_to_him()
+    {
+        const int Hero = 1003;
+        foreach (LobbyTask task in Hub.TaskMgr.taskDataInfo.taskInfos)
+        {
+            typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanel))!.SetValue(task, Deed.BattleWithHero);
+            typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanelId))!.SetValue(task, new List<int> { 1, Hero });
+        }
+        UIManager.Inst.RenewWindows();
+        RunFrames(10);
+        UIManager.Inst.GetWindow(Windows.Task)!.Transform.GetAll<IButton>().First(button => button.Node is { Name: "go_btn", ActiveInTree: true }).onClick.Invoke();
+        Assert.True(UIManager.Inst.GetWindow(Windows.ChooseHero)!.Transform.ActiveInTree);
+        Assert.Equal(Hero, Hub.ChooseHeroData.selectID);
     }
 }
