@@ -25,7 +25,7 @@ public sealed partial class NetManager
         {
             BDebug.Log("游戏正常登录,没有断线重连", LogType.UI);
             // What he waits for, or fights in, has ended while nobody could tell this player.
-            if (before == GameState.InMatch) Hub.battleMatchingMgr.End();
+            if (before == GameState.InMatch || Hub.battleWay.Step == BattleStep.Sought) Hub.battleMatchingMgr.End();
             else Hub.battleWay.AskHowItEnded();
             return;
         }
