@@ -41,12 +41,7 @@ public sealed class TimeScaleManager
         else if (_changed) Clock.TimeScale = _speedRate * (_requests.Count > 0 ? _requests[^1].Scale : 1);
     }
 
-    /// <summary>Time goes on also where nothing of the scene is left that could apply it.</summary>
-    public void DoPause(bool pause)
-    {
-        (_paused, _changed) = (pause, true);
-        if (!pause) ApplyTimeScale();
-    }
+    public void DoPause(bool pause) => (_paused, _changed) = (pause, true);
 
     public void Reset()
     {

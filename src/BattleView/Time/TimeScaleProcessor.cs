@@ -7,4 +7,7 @@ namespace Valley.BattleView;
 public sealed class TimeScaleProcessor : Behaviour
 {
     protected override void OnLateUpdate() => TimeScaleManager.Instance.ApplyTimeScale();
+
+    /// <summary>A battle may end in slow motion, or while it is held: nothing of that is meant for the lobby.</summary>
+    protected override void OnDestroyed() => TimeScaleManager.Instance.Reset();
 }

@@ -7,9 +7,8 @@ namespace Valley.Tests.Client;
 
 public sealed class BattleHostTests : EngineTest
 {
-    /// <summary>The scene may have gone meanwhile, and nobody is left who applies the pace of time in each picture.</summary>
     [Fact]
-    public void A_battle_that_goes_on_does_so_at_the_pace_that_an_effect_has_asked_for()
+    public void A_battle_that_goes_on_keeps_the_pace_that_an_effect_has_asked_for_and_the_lobby_does_not()
     {
         object effect = new();
         BattleHost host = new();
@@ -19,9 +18,10 @@ public sealed class BattleHostTests : EngineTest
         host.TimeScale = 0;
         RunFrames(1);
         Assert.Equal(0, Clock.TimeScale);
-        scene.DestroyNow();
         host.TimeScale = 1;
+        RunFrames(1);
         Assert.Equal(0.5f, Clock.TimeScale);
-        TimeScaleManager.Instance.Reset();
+        scene.DestroyNow();
+        Assert.Equal(1, Clock.TimeScale);
     }
 }
