@@ -40,7 +40,7 @@ public static class LobbyJump
         {
             case EJump.Store: Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None); break;
             case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
-            case EJump.Hero: Hub.ChooseHeroData.OpenChooseHeroUI(task!.jumpPanelId[1]); break;
+            case EJump.Hero when task is { jumpPanelId: [_, var hero, ..] }: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
             case EJump.Pets: Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet); break;
             default: UIManager.Inst.ShowWindow(window, UILayer.Bottom); break;
         }
