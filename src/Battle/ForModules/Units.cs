@@ -11,6 +11,9 @@ public partial class ChangedContainer
 
 public abstract partial class BaseEntity
 {
+    /// <param name="type">Why the unit turns. No rule has ever asked for it.</param>
+    public void SetForward(SVector3 forward, bool immediately, EForwardType type) => SetForward(forward, immediately);
+
     public bool CanForward(EForwardType type) => true;
 }
 

@@ -21,7 +21,7 @@ public class FenceTests
             for (int column = 37; column <= 43; column++)
                 if (row is 37 or 43 || column is 37 or 43) SmallBattle.Scene.BattleMap[row, column]!.mFlagValue = ObstacleType.StaticObstacle;
         HeroEntity[] others = [field.Enemy("enemy", 0, 4000), field.Friend("friend", 0, 4000)];
-        foreach (HeroEntity other in others) other.SetForward(SVector3.back, true, EForwardType.ENone);
+        foreach (HeroEntity other in others) other.SetForward(SVector3.back, true);
         if (skillId == LeapOfPet) field.LearnFromPet(1);
         else field.Learn();
         field.Cast(range: 500);

@@ -116,7 +116,7 @@ public class RoleSkillTests
     {
         using PracticeField field = new(100401);
         HeroEntity enemy = field.Enemy("enemy", 3000, 3000);
-        enemy.SetForward(SVector3.right, true, EForwardType.ENone);
+        enemy.SetForward(SVector3.right, true);
         enemy.Give(Trial.Buff(EBuffType.EBeatFly, 1000, 0));
         field.Learn(pause: 300);
         field.Cast();

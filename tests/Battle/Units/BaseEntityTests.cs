@@ -12,9 +12,9 @@ public class BaseEntityTests
         List<string> calls = RecordingView.Of(hero);
         calls.Clear();
 
-        hero.SetForward(SVector3.zero, false, EForwardType.EMove);
-        hero.SetForward(new SVector3(0, 700, 50), false, EForwardType.EMove);
-        hero.SetForward(new SVector3(50, 0, 0), false, EForwardType.EMove);
+        hero.SetForward(SVector3.zero, false);
+        hero.SetForward(new SVector3(0, 700, 50), false);
+        hero.SetForward(new SVector3(50, 0, 0), false);
         Assert.Equal(SVector3.right, hero.LogicForward);
         small.Run(150);
         Assert.Equal(["turns to 1000, 0, 0"], calls);

@@ -21,7 +21,7 @@ public sealed class MinimapTests : PlayedBattle
 
         Hero.SetLogicPos(new SVector3(field.width / 4, 0, -field.height / 4));
         Assert.Equal(new Vector2(turn * size.X / 4, -turn * size.Y / 4), own.Rect!.AnchoredPosition);
-        Hero.SetForward(new SVector3(1000, 0, 0), true, EForwardType.ENone);
+        Hero.SetForward(new SVector3(1000, 0, 0), true);
         Hero.SetLogicPos(Hero.BornPos);
         Assert.True(own.Rect.AnchoredPosition.X < 0);
         Assert.Equal(turn > 0 ? 270 : 90, own.LocalEuler.Z, 0.01f);

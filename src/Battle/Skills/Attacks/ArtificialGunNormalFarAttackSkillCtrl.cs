@@ -23,5 +23,5 @@ public sealed class ArtificialGunNormalFarAttackSkillCtrl(BaseEntity entity, Ski
         return LstTargets;
     }
 
-    protected override void TurnTo(BaseEntity target) => FaceUnit(target, true, EForwardType.ESkill);
+    protected override void TurnTo(BaseEntity target) => FaceUnit(target, true);
 }

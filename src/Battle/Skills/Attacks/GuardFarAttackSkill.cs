@@ -17,5 +17,5 @@ public sealed class GuardFarAttackSkill(BaseEntity entity, Skillinfo skillInfoDa
         return LstTargets;
     }
 
-    protected override void TurnTo(BaseEntity target) => FaceUnit(target, false, EForwardType.ESkill);
+    protected override void TurnTo(BaseEntity target) => FaceUnit(target, false);
 }

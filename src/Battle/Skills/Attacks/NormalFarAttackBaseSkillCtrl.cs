@@ -15,11 +15,11 @@ public sealed class NormalFarAttackBaseSkillCtrl(BaseEntity entity, Skillinfo sk
         _mainTarget = found.Count > 0 ? found[0] : null;
         if (_mainTarget is not null)
         {
-            FaceUnit(_mainTarget, true, EForwardType.EPlayer);
+            FaceUnit(_mainTarget, true);
             return;
         }
         _targetPlace = Master.LogicPos + Master.LogicForward * SkillDistance / 1000;
-        Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
+        Master.SetForward(Master.LogicForward, true);
     }
 
     public override void CastOutSkill()

@@ -12,8 +12,8 @@ public sealed class NormalNearAttackBaseSkillCtrl(BaseEntity entity, Skillinfo s
     {
         _targetList.Clear();
         _targetList.AddRange(FindTargets(0, 0));
-        if (_targetList.Count > 0) FaceUnit(_targetList[0], true, EForwardType.EPlayer);
-        else Master.SetForward(Master.LogicForward, true, EForwardType.EPlayer);
+        if (_targetList.Count > 0) FaceUnit(_targetList[0], true);
+        else Master.SetForward(Master.LogicForward, true);
     }
 
     public override void CastOutSkill()

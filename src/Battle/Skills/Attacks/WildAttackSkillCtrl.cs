@@ -23,5 +23,5 @@ public abstract class WildAttackSkillCtrl(BaseEntity entity, Skillinfo skillInfo
         Master.ChangeState(EFsmStateType.WaitAttack, false);
     }
 
-    protected override void TurnTo(BaseEntity target) => FaceUnit(target, false, EForwardType.ESkill);
+    protected override void TurnTo(BaseEntity target) => FaceUnit(target, false);
 }

@@ -22,7 +22,7 @@ public partial class BaseSkillCtrl
     /// <summary>The unit faces the way it went.</summary>
     protected void JumpTo(SVector3 place)
     {
-        Master.SetForward((place - Master.LogicPos).normalizedXz, true, EForwardType.EMove);
+        Master.SetForward((place - Master.LogicPos).normalizedXz, true);
         Master.SetLogicPos(place);
     }
 

@@ -17,15 +17,15 @@ public partial class BaseSkillCtrl
     protected SVector3 FarPoint(SVector3 direction) => Master.LogicPos + direction * SkillDistance / 1000;
 
     /// <summary>Turns the unit to the aim of the running cast and answers that direction.</summary>
-    protected SVector3 FaceAim(bool immediately = false, EForwardType type = EForwardType.ESkill)
+    protected SVector3 FaceAim(bool immediately = false)
     {
         SVector3 aim = AimDirection(Angle);
-        Master.SetForward(aim, immediately, type);
+        Master.SetForward(aim, immediately);
         return aim;
     }
 
-    protected void FaceUnit(BaseEntity target, bool immediately, EForwardType type) =>
-        Master.SetForward((target.LogicPos - Master.LogicPos).normalizedXz, immediately, type);
+    protected void FaceUnit(BaseEntity target, bool immediately) =>
+        Master.SetForward((target.LogicPos - Master.LogicPos).normalizedXz, immediately);
 
     /// <summary>A shot from the attack point straight to a place.</summary>
     protected void FireAt(SVector3 place, SVector3 forward, Action<BaseBulletObjEntity, List<BaseEntity>> onHit,

@@ -43,7 +43,7 @@ public abstract partial class BaseEntity
     {
         WakeUp();
         SetLogicPos(pos);
-        SetForward(forward, true, EForwardType.ENone);
+        SetForward(forward, true);
         TellRevived();
     }
 

@@ -18,8 +18,7 @@ public abstract partial class BaseEntity
     /// <summary>Players count from where their hero was born to look, clockwise.</summary>
     public SVector3 FindDirection(int angle) => (SQuaternion.AngleAxis(angle, SVector3.up) * BornForward).normalizedXz;
 
-    /// <param name="type">Why the unit turns; no rule asks for it.</param>
-    public void SetForward(SVector3 forward, bool immediately, EForwardType type)
+    public void SetForward(SVector3 forward, bool immediately)
     {
         if (forward.x == 0 && forward.z == 0) return;
 

@@ -17,7 +17,7 @@ public static class EntityFactory
         BaseEntity entity = Construct(nId, eUnitType, eCamp, sPos, sForward);
         entity.SetEntityView(Stage.Art.CreateView(eUnitType, model));
         entity.SetLogicPos(sPos);
-        entity.SetForward(sForward, true, EForwardType.ENone);
+        entity.SetForward(sForward, true);
         entity.InitAttr(attrData);
         entity.EntityView.BindEntity(entity);
         BattleScene.instance.AddEntity(entity);

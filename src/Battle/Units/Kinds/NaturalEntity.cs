@@ -17,7 +17,7 @@ public sealed class NaturalEntity : BaseEntity
         natural.SetEntityView(Stage.Art.CreateView(EUnitType.ENatual, UnitModel.None));
         natural.EntityView.BindEntity(natural);
         natural.SetLogicPos(SVector3.zero);
-        natural.SetForward(SVector3.forward, true, EForwardType.ENone);
+        natural.SetForward(SVector3.forward, true);
         return natural;
     }
 }

@@ -133,8 +133,7 @@ public sealed partial class UnitMove(BaseEntity master)
         _next = _path.Dequeue();
         _rest = SVector3.zero;
         _ignoresObstacles = IgnoresObstacles(_moveType) && CanComeTo(_next);
-        if (_facesItsWay)
-            Master.SetForward((_next - Master.LogicPos).normalizedXz, false, EForwardType.EMove);
+        if (_facesItsWay) Master.SetForward((_next - Master.LogicPos).normalizedXz, false);
         TellView();
     }
 

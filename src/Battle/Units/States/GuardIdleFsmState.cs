@@ -69,7 +69,7 @@ public sealed class GuardIdleFsmState : BaseFsmState
 
     private void CalmDown()
     {
-        Master.SetForward(Master.BornForward, false, EForwardType.ENone);
+        Master.SetForward(Master.BornForward, false);
         Forget();
     }
 

@@ -90,7 +90,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         if (!canHit || !TryAttack()) Master.ChangeState(EFsmStateType.Idle, true);
     }
 
-    private void Face(BaseEntity target) => Master.SetForward(target.LogicPos - Master.LogicPos, true, EForwardType.EPlayer);
+    private void Face(BaseEntity target) => Master.SetForward(target.LogicPos - Master.LogicPos, true);
 
     private bool TryAttack()
     {

@@ -6,7 +6,7 @@ public sealed class WildIdleFsmState : IdleFsmState
     public override void OnEnter()
     {
         base.OnEnter();
-        Master.SetForward(Master.BornForward, false, EForwardType.ENone);
+        Master.SetForward(Master.BornForward, false);
         Master.SignalSet.OnBeHurtSignal.AddListener(OnBeHurt);
     }
 

@@ -25,7 +25,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
             return;
         }
         _lastTarget = found[0];
-        FaceUnit(_lastTarget, false, EForwardType.ESkill);
+        FaceUnit(_lastTarget, false);
         _bulletCount = 0;
         _bulletInterval = 0;
     }

@@ -10,7 +10,7 @@ public sealed class Skill_Battle_20002(BaseEntity entity, Skillinfo skillInfoDat
     private SVector3 _targetPlace;
 
     public override void CastSpellSkill() =>
-        _targetPlace = Master.LogicPos + FaceAim(true, EForwardType.EPlayer) * SkillInfoData.SkillDistance / 1000;
+        _targetPlace = Master.LogicPos + FaceAim(true) * SkillInfoData.SkillDistance / 1000;
 
     public override void CastOutSkill()
     {

@@ -8,7 +8,7 @@ public sealed class Skill_Pet_1003(BaseEntity entity, Skillinfo skillInfoData) :
 {
     private bool _hasEnded;
 
-    public override void CastSpellSkill() => FaceAim(type: EForwardType.EPlayer);
+    public override void CastSpellSkill() => FaceAim();
 
     public override void CastOutSkill()
     {

@@ -11,7 +11,7 @@ public sealed class Skill_Pet_1007(BaseEntity entity, Skillinfo skillInfoData) :
 
     public override void CastSpellSkill()
     {
-        _inputForward = FaceAim(type: EForwardType.EPlayer);
+        _inputForward = FaceAim();
         _targetPlace = FarPoint(_inputForward);
     }
 

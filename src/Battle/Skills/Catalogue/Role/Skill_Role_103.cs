@@ -16,7 +16,7 @@ public sealed class Skill_Role_103(BaseEntity entity, Skillinfo skillInfoData) :
         base.Init();
     }
 
-    public override void CastSpellSkill() => FaceAim(true, EForwardType.EPlayer);
+    public override void CastSpellSkill() => FaceAim(true);
 
     public override void CastOutSkill()
     {

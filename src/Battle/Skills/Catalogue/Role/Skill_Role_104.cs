@@ -22,7 +22,7 @@ public sealed class Skill_Role_104(BaseEntity entity, Skillinfo skillInfoData) :
         StableSort.Sort(found, (a, b) => TargetPrioritys.IndexOf((int)a.UnitType) - TargetPrioritys.IndexOf((int)b.UnitType));
         _target = found.Count > 0 ? found[0] : null;
         if (_target is null) CastEnd();
-        else FaceUnit(_target, false, EForwardType.ESkill);
+        else FaceUnit(_target, false);
     }
 
     public override void CastOutSkill()

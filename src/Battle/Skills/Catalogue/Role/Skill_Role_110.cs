@@ -29,7 +29,7 @@ public sealed class Skill_Role_110(BaseEntity entity, Skillinfo skillInfoData) :
 
     private void SetToTargetPos(BaseEntity target, SVector3 place)
     {
-        Master.SetForward((target.LogicPos - place).normalizedXz, true, EForwardType.ESkill);
+        Master.SetForward((target.LogicPos - place).normalizedXz, true);
         Master.SetLogicPos(place);
         GiveBuff(target, buffInfo2);
     }
