@@ -29,7 +29,7 @@ public sealed partial class BattleInfoGameCore
         if (credited is not HeroEntity) credited = LastHeroWhoHurt(deadData);
         if (credited is null || GetBattleHeroData(credited.EntityId) is not { } data)
         {
-            Broadcast(EKillBroadcastType.Defeat, IsBuilding(killer) ? killer : null, dead);
+            Broadcast(EKillBroadcastType.Defeat, killer.IsBuilding ? killer : null, dead);
             return;
         }
 
@@ -114,9 +114,6 @@ public sealed partial class BattleInfoGameCore
     private static BaseEntity? LastHeroWhoHurt(BattleHeroData dead) => dead.WasHurtWithin(CountsAsHurt, FrameSyncSys.time)
         ? BattleScene.instance.GetEntityById(dead.LastBeHurtEntityId)
         : null;
-
-    private static bool IsBuilding(BaseEntity unit) =>
-        unit.UnitType is EUnitType.ETower or EUnitType.EBase or EUnitType.EAtkTower;
 
     private static void Broadcast(EKillBroadcastType type, BaseEntity? killer, BaseEntity dead) =>
         BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(type, killer, dead);

@@ -69,6 +69,9 @@ public abstract partial class BaseEntity : ILogicFrame
 
     public int Radius { get; set; } = 500;
 
+    /// <summary>Towers and bases. What a hero puts up is none.</summary>
+    public bool IsBuilding => IsOneOf(UnitTypeTool.TowerUnitType);
+
     /// <summary>Direction of the last move request in degrees from the born forward.</summary>
     public int Arg1 { get; private set; }
 

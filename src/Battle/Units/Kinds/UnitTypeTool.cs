@@ -6,9 +6,9 @@ public static class UnitTypeTool
     public const int MonsterUnitType = (int)(EUnitType.EWild | EUnitType.EGuard | EUnitType.ETower
         | EUnitType.EBase | EUnitType.EAtkTower | EUnitType.EScarecrow);
 
-    /// <summary>Buildings.</summary>
+    /// <summary>The towers and bases of a map.</summary>
     public const int TowerUnitType = (int)(EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower);
 
     /// <summary>All that is built, the heroes' turrets included.</summary>
-    public const int BuildingUnitType = TowerUnitType | (int)EUnitType.EArtificialGun;
+    public const int BuiltUnitType = TowerUnitType | (int)EUnitType.EArtificialGun;
 }

@@ -12,8 +12,6 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     /// <summary>Units that are attacked in place and never chased.</summary>
     private const EUnitType StruckInPlace = EUnitType.EScarecrow;
 
-    private const EUnitType Buildings = EUnitType.ETower | EUnitType.EBase | EUnitType.EAtkTower;
-
     private readonly List<SVector3> _path = [];
     private BaseSkillCtrl? _normalAttack;
     private BaseEntity? _targetEntity;
@@ -62,7 +60,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private void Chase(BaseEntity target)
     {
         // The ground under a building is blocked.
-        int near = IsBuilding(target) ? target.Radius + _normalAttack!.SkillDistance : 0;
+        int near = target.IsBuilding ? target.Radius + _normalAttack!.SkillDistance : 0;
         if (!BattleScene.instance.PathFinding.CalculatePath(Master.LogicPos, target.LogicPos, _path, near, ObstacleType.All))
         {
             Master.ChangeState(EFsmStateType.Idle, true);
@@ -105,7 +103,5 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
 
     /// <summary>Buildings stand on blocked ground, and are high enough to be struck over whatever is in the way.</summary>
     private static bool IsLineFree(SVector3 from, BaseEntity target) =>
-        IsBuilding(target) || BattleScene.instance.PathFinding.GetBarrier(from, target.LogicPos, ObstacleType.All) is null;
-
-    private static bool IsBuilding(BaseEntity target) => (target.UnitType & ~Buildings) == 0;
+        target.IsBuilding || BattleScene.instance.PathFinding.GetBarrier(from, target.LogicPos, ObstacleType.All) is null;
 }

@@ -13,8 +13,6 @@ internal static class HeadKinds
 
     extension(BaseEntity unit)
     {
-        public bool IsBuilding => ((int)unit.UnitType & UnitTypeTool.TowerUnitType) != 0;
-
         /// <summary>A short bar without a number is enough for them.</summary>
         public bool IsDevice => (unit.UnitType & Devices) != 0 && !IsSandbox;
     }

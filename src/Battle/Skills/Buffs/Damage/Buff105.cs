@@ -17,7 +17,7 @@ public sealed class Buff105 : BaseBuff
     private void Drain(DamageInfo info)
     {
         bool isOtherSkill = Args[1] > 0 && info.Skill?.Id != Args[1];
-        if (isOtherSkill || info.DamageRealValue >= 0 || info.Defenser!.IsOneOf(UnitTypeTool.BuildingUnitType)) return;
+        if (isOtherSkill || info.DamageRealValue >= 0 || info.Defenser!.IsOneOf(UnitTypeTool.BuiltUnitType)) return;
         Change(info.Attacker, info.Attacker!, Ratio.Of(-info.DamageRealValue, Args[0]));
     }
 }

@@ -18,6 +18,6 @@ public sealed class BuffBackInjury : BaseBuff
     private void Reflect(DamageInfo info)
     {
         if (info.Attacker is not { } attacker || info.DamageType == EDamageType.EReal) return;
-        if (!attacker.IsOneOf(UnitTypeTool.BuildingUnitType)) Change(Owner, attacker, Ratio.Of(info.DamageRealValue, Args[0]));
+        if (!attacker.IsOneOf(UnitTypeTool.BuiltUnitType)) Change(Owner, attacker, Ratio.Of(info.DamageRealValue, Args[0]));
     }
 }

@@ -65,7 +65,7 @@ public sealed class Skill_Battle_20001(BaseEntity entity, Skillinfo skillInfoDat
 
     private void OnEnemyDeath(BaseEntity deader, BaseEntity? killer)
     {
-        if (killer?.Camp != Master.Camp || deader.IsOneOf(UnitTypeTool.TowerUnitType)) return;
+        if (killer?.Camp != Master.Camp || deader.IsBuilding) return;
         if (!deader.Overlaps(Master.LogicPos, SkillRadius)) return;
         SendPoint(deader);
         _pool = CMath.Min(_mostAdded, _pool + _addBlood);
