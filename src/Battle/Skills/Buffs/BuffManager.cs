@@ -94,7 +94,7 @@ public sealed partial class BuffManager : ManagerBase<BuffManager, BuffAttribute
     private bool MakeRoom(BaseEntity target, Buffinfo buffData, out bool stacks)
     {
         stacks = false;
-        if (!target.UnitBuff.CanStackBuffInfo(buffData, out List<BaseBuff> held)) return true;
+        if (!target.UnitBuff.CanStackBuffInfo(buffData, out List<BaseBuff>? held)) return true;
         bool hasRoom = true;
         switch ((EBuffStackType)buffData.BuffStackType)
         {

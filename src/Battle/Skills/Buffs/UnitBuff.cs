@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Valley.Foundation;
 
 namespace Valley.Battle;
@@ -42,15 +43,13 @@ public sealed partial class UnitBuff(BaseEntity master)
 
     public BaseBuff? GetBuff(int uid) => _buffs.TryGetValue(uid, out BaseBuff? buff) ? buff : null;
 
-    /// <summary>The buffs of the row's group, in the order in which they came; the list goes back to the pool.</summary>
-    public bool CanStackBuffInfo(Buffinfo buffInfo, out List<BaseBuff> buffs)
+    /// <summary>Whether the unit already holds buffs of the row's group.</summary>
+    /// <param name="buffs">These, in the order in which they came. The caller gives the list back to the pool.</param>
+    public bool CanStackBuffInfo(Buffinfo buffInfo, [NotNullWhen(true)] out List<BaseBuff>? buffs)
     {
+        buffs = null;
+        if (!_groups.TryGetValue(buffInfo.GroupId, out List<BaseBuff>? group)) return false;
         buffs = ListPool<BaseBuff>.Get();
-        if (!_groups.TryGetValue(buffInfo.GroupId, out List<BaseBuff>? group))
-        {
-            ListPool<BaseBuff>.Recycle(buffs);
-            return false;
-        }
         buffs.AddRange(group);
         return true;
     }
