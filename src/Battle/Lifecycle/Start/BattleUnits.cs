@@ -19,7 +19,7 @@ public static class BattleUnits
         Pagodaattribute? row = TableBattleTool.GetPagodaAttributeById(heroRow.Fortress);
         if (row is null)
         {
-            BDebug.LogError($"查找PagodaAttribute表失败: 人造炮id= {heroRow.Fortress}", LogType.UI);
+            Log.Error($"查找PagodaAttribute表失败: 人造炮id= {heroRow.Fortress}");
             return null;
         }
 
@@ -51,7 +51,7 @@ public static class BattleUnits
         Pet? row = TableBattleTool.GetPetDataById(player.PetId);
         if (row is null)
         {
-            BDebug.LogError($"宠物加载数据失败: 宠物id= {player.PetId}", LogType.UI);
+            Log.Error($"宠物加载数据失败: 宠物id= {player.PetId}");
             return null;
         }
 
@@ -104,7 +104,7 @@ public static class BattleUnits
     private static Hero? FindHero(PlayerInfo player)
     {
         Hero? row = TableBattleTool.GetHeroDataById(player.HeroId);
-        if (row is null) BDebug.LogError($"查找角色数据失败: 角色id= {player.HeroId}", LogType.UI);
+        if (row is null) Log.Error($"查找角色数据失败: 角色id= {player.HeroId}");
         return row;
     }
 
