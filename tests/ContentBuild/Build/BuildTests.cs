@@ -41,6 +41,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("Hero.heroes.csv", 1001, "HeroSkin", "[]", "a hero needs a skin")]
     [InlineData("Heroattribute.battle.csv", 100102, "Level", "1", "level 1 of hero 1001 stands twice")]
     [InlineData("Heroattribute.battle.csv", 100101, "Level", "16", "Heroattribute has no level 1 of this hero", "Hero.heroes.csv")]
+    [InlineData("Hero.heroes.csv", 1001, "Speed", "3500", "Heroattribute begins with 3600")]
     [InlineData("Activityaward.lobby.csv", 508, "Goods", "1100009", "Goods: there is no Item 1100009")]
     [InlineData("Activityaward.lobby.csv", 110, "Activity", "5", "9 rows of Activityaward belong to this activity, but it takes 10", "Activityinfo.lobby.csv")]
     [InlineData("Activityinfo.lobby.csv", 5, "Draws", "0", "Draws must say with which draw the great prize comes")]

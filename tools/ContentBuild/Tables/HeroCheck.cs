@@ -17,9 +17,22 @@ internal static class HeroCheck
         {
             Hero hero = (Hero)row.Record;
             Heroattribute? first = inBattle.GetValueOrDefault((hero.Id, 1));
-            if (first is null) yield return row.Fault(nameof(hero.Id), $"{nameof(Heroattribute)} has no level 1 of this hero");
-            else if (hero.Hp != first.Hp) yield return row.Fault(nameof(hero.Hp), $"{nameof(Heroattribute)} begins with {first.Hp}");
-            else if (hero.Attack != first.Attack) yield return row.Fault(nameof(hero.Attack), $"{nameof(Heroattribute)} begins with {first.Attack}");
+            if (first is null)
+            {
+                yield return row.Fault(nameof(hero.Id), $"{nameof(Heroattribute)} has no level 1 of this hero");
+                continue;
+            }
+            (string Column, int Here, int InBattle)[] repeated =
+            [
+                (nameof(hero.Hp), hero.Hp, first.Hp),
+                (nameof(hero.Attack), hero.Attack, first.Attack),
+                (nameof(hero.AttackSpeed), hero.AttackSpeed, first.AttackSpeed),
+                (nameof(hero.Speed), hero.Speed, first.Speed),
+                (nameof(hero.PhysicalDefense), hero.PhysicalDefense, first.PhysicalDefense),
+                (nameof(hero.MagicDefense), hero.MagicDefense, first.MagicDefense),
+            ];
+            foreach ((string column, int here, int there) in repeated)
+                if (here != there) yield return row.Fault(column, $"{nameof(Heroattribute)} begins with {there}");
         }
     }
 }

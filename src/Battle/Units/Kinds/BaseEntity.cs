@@ -135,6 +135,7 @@ public abstract partial class BaseEntity : ILogicFrame
         UnitAttr.SetValue(EAttrType.KilledExpUp, data.BattleKilledExUp);
         UnitAttr.SetValue(EAttrType.Level, 1);
         UnitAttr.SetValue(EAttrType.Hp, UnitAttr.GetValue(EAttrType.HpLimit));
+        // A hero has this speed from his first level already; the levels of others bring none.
         UnitAttr.SetValue(EAttrType.MoveSpeedBase, data.MoveSpeed);
         UnitAttr.SetValue(EAttrType.RebornTime, data.RebornTime);
 
