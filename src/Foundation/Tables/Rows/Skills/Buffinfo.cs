@@ -61,7 +61,7 @@ public sealed record Buffinfo : ITableRow
     /// <summary>Added duration per level above 1.</summary>
     public int AddBuffTime { get; set; }
 
-    /// <summary>Registration tag of the buff class that implements it.</summary>
+    /// <summary>Registration tag of the buff class that implements it. 0: no buff, but numbers that a skill reads from `BuffArgs`.</summary>
     public int BuffType { get; set; }
 
     /// <summary>Arguments of the buff class (their meaning depends on BuffType).</summary>
