@@ -9,23 +9,24 @@ public sealed class RankingMgr : LobbyManager
 {
     private const float SecondsBetweenAsks = 30;
 
-    private int? _resting;
+    private bool _isResting;
 
     public TrophyDateInfo? s_Trophy { get; private set; }
 
-    public override void ResetData() => (_resting, s_Trophy) = (null, null);
+    public override void ResetData() => (_isResting, s_Trophy) = (false, null);
 
     /// <param name="action">Runs when there is a ranking to show.</param>
     public void SendMsg_GetTrophy(Action? action)
     {
-        if (s_Trophy is not null && _resting is { } id && IEnumeratorTool.GetRoutineRunningStateById(id))
+        if (s_Trophy is not null && _isResting)
         {
             action?.Invoke();
             return;
         }
         Gateway.Request<s2c_info_main_getRankList>("info.main.getRankList", new c2s_info_main_getRankList(), reply =>
         {
-            _resting = IEnumeratorTool.StartRoutine(Rest());
+            _isResting = true;
+            IEnumeratorTool.StartRoutine(Rest());
             s_Trophy = new TrophyDateInfo(reply);
             action?.Invoke();
         });
@@ -34,7 +35,7 @@ public sealed class RankingMgr : LobbyManager
     private IEnumerator Rest()
     {
         yield return Wait.Seconds(SecondsBetweenAsks);
-        _resting = null;
+        _isResting = false;
     }
 }
 
