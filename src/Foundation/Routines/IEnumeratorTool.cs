@@ -31,6 +31,7 @@ public static partial class IEnumeratorTool
         return _counter;
     }
 
+    /// <summary>Can't stop a routine that still waits for its first step; <see cref="StopRoutineImmediately"/> can.</summary>
     public static void StopRoutine(int id)
     {
         if (_routineHandleDictionary.ContainsKey(id)) _stopIEIdQueue.Enqueue(id);

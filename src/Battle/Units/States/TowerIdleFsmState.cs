@@ -1,6 +1,9 @@
 namespace Valley.Battle;
 
-/// <summary>A tower looks for enemies, keeps the one it has, and turns on heroes who hurt its own.</summary>
+/// <summary>
+/// A tower shoots while there are enemies in reach. The target that it keeps, or changes for a hero who hurts its own,
+/// says only that there is one: the shot goes where <see cref="MainBaseEntityFarAttackSkillCtrl"/> tells.
+/// </summary>
 public class TowerIdleFsmState : BaseFsmState
 {
     private const int ScanPause = 500;
@@ -19,6 +22,7 @@ public class TowerIdleFsmState : BaseFsmState
 
     public override void OnFrame()
     {
+        // All heroes are there by now. Towers stand from the start: none is made later.
         if (FrameSyncSys.instance.CurFrame == 1) Begin();
         if (_normalSkill is null) return;
 

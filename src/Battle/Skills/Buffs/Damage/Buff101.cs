@@ -21,6 +21,7 @@ public sealed partial class Buff101 : BaseBuff
     {
         if (info.Attacker is null || info.DamageRealValue >= 0 || !info.Attacker.IsOneOf(TargetType2())) return;
         info.DamageRealValue = Ratio.Of(info.DamageRealValue, _rate + 1000);
+        // What the results count as prevented is a share of the rest, not of the whole hit.
         if (_rate < 0) info.DamageReductionValue += Ratio.Of(info.DamageRealValue, _rate);
     }
 }
