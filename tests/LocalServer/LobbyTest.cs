@@ -67,6 +67,27 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal(0, anna.Ask<s2c_info_main_buyGood>(new c2s_info_main_buyGood { GoodsId = good }).Code);
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(5, 1)]
+    public void A_clock_that_was_ahead_brings_no_day_twice_and_soon_the_next(int daysAhead, int daysUntilNext)
+    {
+        TestClient anna = new(World, "anna");
+        c2s_info_activity_dailyLuckGetAward draw = new() { Id = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed.DailyLuck[0].Base.Id };
+        Pass(TimeSpan.FromDays(daysAhead));
+        Assert.Equal(0, anna.Ask<s2c_info_activity_dailyLuckGetAward>(draw).Code);
+        anna.Forget();
+
+        Pass(TimeSpan.FromDays(-daysAhead));
+        for (int day = 1; day < daysUntilNext; day++) Pass(TimeSpan.FromDays(1));
+        Assert.DoesNotContain("onTaskDailyRefresh", anna.Routes);
+        Assert.Equal((int)Code.TakenAlready, anna.Ask<s2c_info_activity_dailyLuckGetAward>(draw).Code);
+
+        Pass(TimeSpan.FromDays(1));
+        Assert.Contains("onTaskDailyRefresh", anna.Routes);
+        Assert.Equal(0, anna.Ask<s2c_info_activity_dailyLuckGetAward>(draw).Code);
+    }
+
     [Fact]
     public void A_skin_on_trial_goes_when_its_time_is_over()
     {

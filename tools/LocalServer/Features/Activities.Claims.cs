@@ -29,10 +29,9 @@ internal sealed partial class Activities
     public bool IsWorthAVisit(Player player, int id)
     {
         ActivityState state = StateOf(player, IdNow(player, id));
-        bool isNewDay = state.LastDraw != World.Today;
         return _plan.Sign7.Any(one => one.Base.Id == id && CountDays(state) < Math.Min(state.Days, Days))
-            || _plan.TurnTable.Any(one => one.Base.Id == id && isNewDay)
-            || _plan.DailyLuck.Any(one => one.Base.Id == id && isNewDay && state.Draws < one.MaxNum)
+            || _plan.TurnTable.Any(one => one.Base.Id == id && !state.HasDrawn)
+            || _plan.DailyLuck.Any(one => one.Base.Id == id && !state.HasDrawn && state.Draws < one.MaxNum)
             || _plan.InvestDiamond.Any(one => one.Base.Id == id && (!state.HasInvested || Enumerable.Range(0, one.GetArr.Count + 1).Any(index => IsDue(one, state, index))))
             || _plan.Exchange.Any(one => one.Base.Id == id && one.ListTask.Any(task => !state.TasksTaken.Contains(task.Id) && IsDone(task, state)));
     }
@@ -42,9 +41,9 @@ internal sealed partial class Activities
     {
         I_info_dailyLuck activity = Get(player, _plan.DailyLuck, one => one.Base, request.Id);
         ActivityState state = StateOf(player, request.Id);
-        Refusal.If(state.LastDraw == World.Today || state.Draws >= activity.MaxNum, Code.TakenAlready);
+        Refusal.If(state.HasDrawn || state.Draws >= activity.MaxNum, Code.TakenAlready);
         state = Change(player, activity.Base);
-        (state.LastDraw, state.Draws) = (World.Today, state.Draws + 1);
+        (state.HasDrawn, state.Draws) = (true, state.Draws + 1);
         Ibag[] prizes = ActivityPlan.PrizesOf(Tables, activity.Base.Id);
         s2c_info_activity_dailyLuckGetAward reply = new() { Id = request.Id, NormalItem = prizes[0] };
         if (state.Draws == activity.MaxNum) reply.BigItem = prizes[1];
@@ -89,11 +88,11 @@ internal sealed partial class Activities
     {
         const int Many = 10;
         I_info_turnTable activity = Get(player, _plan.TurnTable, one => one.Base, request.Id);
-        bool isFree = !request.Is10 && StateOf(player, request.Id).LastDraw != World.Today;
+        bool isFree = !request.Is10 && !StateOf(player, request.Id).HasDrawn;
         I_info_turnTable.Types.I_costInfo price = request.Is10 ? activity.Cost10 : activity.Cost;
         if (!isFree) World.Wallet.Pay(player, price.Type, price.Num);
         ActivityState state = Change(player, activity.Base);
-        if (isFree) state.LastDraw = World.Today;
+        if (isFree) state.HasDrawn = true;
         s2c_info_activity_turnTableGetAward reply = new();
         for (int i = 0; i < (request.Is10 ? Many : 1); i++) reply.IndexArr.Add(Turn(activity, state));
         foreach (int place in reply.IndexArr) Give(player, activity.Award[place]);

@@ -48,11 +48,9 @@ internal sealed partial class Activities(World world) : Feature(world)
     /// <summary>Runs that are long over are forgotten; each day with a login counts for the sign-in.</summary>
     public override void OnNewDay(Player player, bool isNewWeek)
     {
-        // The clock may have been ahead when he came.
-        player.Account.FirstDay = Math.Min(player.Account.FirstDay, World.Today);
         foreach (int old in player.Account.Activities.Keys.Order().SkipLast(MostKept).ToArray()) player.Account.Activities.Remove(old);
         foreach (I_info_sign7 sign in _plan.Sign7) Change(player, sign.Base).Days++;
-        foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) Change(player, info);
+        foreach (I_activityInfo info in _plan.DailyLuck.Select(one => one.Base).Concat(_plan.TurnTable.Select(one => one.Base))) Change(player, info).HasDrawn = false;
     }
 
     /// <summary>The activities of this run with what the player has done in them.</summary>
@@ -67,7 +65,7 @@ internal sealed partial class Activities(World world) : Feature(world)
         foreach (I_info_dailyLuck one in now.DailyLuck)
         {
             ActivityState state = Date(player, one.Base);
-            (one.Num, one.Get) = (state.Draws, state.LastDraw == World.Today ? 1 : 0);
+            (one.Num, one.Get) = (state.Draws, state.HasDrawn ? 1 : 0);
         }
         foreach (I_info_investDiamond one in now.InvestDiamond)
         {
@@ -77,7 +75,7 @@ internal sealed partial class Activities(World world) : Feature(world)
         foreach (I_info_turnTable one in now.TurnTable)
         {
             ActivityState state = Date(player, one.Base);
-            (one.Times, one.FreeUsed) = (state.Draws, state.LastDraw == World.Today);
+            (one.Times, one.FreeUsed) = (state.Draws, state.HasDrawn);
         }
         foreach (I_info_exchange one in now.Exchange)
         {

@@ -196,12 +196,17 @@ internal sealed class World : IDisposable
 
     public void StartDay(Player player)
     {
-        int day = Today, week = (day + 3) / 7;
-        if (player.Account.Day == day) return;
-        bool isNewWeek = player.Account.Week != week;
-        (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
+        int day = Today, week = (day + 3) / 7, last = player.Account.Day;
+        if (day == last) return;
         // A season begins some of the rest anew, and the login counts for the new tasks.
         Trophies.CheckSeason(player);
+        // The clock may have been ahead when he came.
+        player.Account.FirstDay = Math.Min(player.Account.FirstDay, day);
+        // Tomorrow's tasks and gifts he has already. A clock that was further ahead must not keep him waiting for that long.
+        if (day == last - 1) return;
+        bool isNewWeek = player.Account.Week != week;
+        (player.Account.Day, player.Account.Week, player.IsChanged) = (day, week, true);
+        if (day < last) return;
         foreach (Feature feature in _features) feature.OnNewDay(player, isNewWeek);
         Deeds.Count(player, Deed.Login);
     }
