@@ -203,6 +203,23 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
+    public void A_full_mailbox_drops_what_is_done_once_the_client_asks_anew_and_never_a_reward()
+    {
+        TestClient anna = new(World, "anna");
+        I_item prize = new() { Id = Goods.Diamonds, Num = 50 };
+        for (int i = 0; i < 100; i++) World.Mailbox.Send(anna.Player, new I_cfg_language(), new I_cfg_language(), prize);
+        int[] all = [.. Enumerable.Range(1, 101)];
+        c2s_info_mail_getMailAward first = new() { Id = all[0] }, last = new() { Id = all[^1] };
+
+        Assert.Equal(all, ListedIds());
+        Assert.Equal(0, anna.Ask<s2c_info_mail_getMailAward>(last).Code);
+        Assert.Equal(all[..^1], ListedIds());
+        Assert.Equal(0, anna.Ask<s2c_info_mail_getMailAward>(first).Code);
+
+        IEnumerable<int> ListedIds() => anna.Ask<s2c_info_mail_getMails>(new c2s_info_mail_getMails()).Mails.Select(mail => mail.Id);
+    }
+
+    [Fact]
     public void An_activity_comes_once_and_again_after_a_change()
     {
         TestClient anna = new(World, "anna");

@@ -16,7 +16,6 @@ internal sealed class Mailbox(World world) : Feature(world)
             TopicLan = topic, ContentLan = content, CreateTime = Now, Items = { items.ToArray() },
         };
         to.Account.Mails.Add(mail);
-        while (to.Account.Mails.Count > MostMails) to.Account.Mails.RemoveAt(0);
         to.IsChanged = true;
         to.Push(new s2c_onNewMail { Mail = mail.Clone() });
     }
@@ -49,7 +48,14 @@ internal sealed class Mailbox(World world) : Feature(world)
         return new s2c_info_role_getNewerGift();
     }
 
-    public s2c_info_mail_getMails List(Player player, c2s_info_mail_getMails request) => new() { Mails = { player.Account.Mails } };
+    /// <summary>Only here is there room made for new letters: until it asks again, a client goes on showing what it knows.</summary>
+    public s2c_info_mail_getMails List(Player player, c2s_info_mail_getMails request)
+    {
+        IList<I_mailInfo> mails = player.Account.Mails;
+        IEnumerable<I_mailInfo> spare = mails.Where(mail => !HoldsRewards(mail)).OrderByDescending(mail => mail.Status == E_mailStatus.GetAward);
+        foreach (I_mailInfo mail in spare.Take(mails.Count - MostMails).ToArray()) mails.Remove(mail);
+        return new s2c_info_mail_getMails { Mails = { mails } };
+    }
 
     public s2c_info_mail_readMail Read(Player player, c2s_info_mail_readMail request)
     {
@@ -68,14 +74,14 @@ internal sealed class Mailbox(World world) : Feature(world)
 
     public s2c_info_mail_getAllMailAward TakeAll(Player player, c2s_info_mail_getAllMailAward request)
     {
-        foreach (I_mailInfo mail in player.Account.Mails.Where(mail => mail.SendUid == 0 && mail.Status != E_mailStatus.GetAward && mail.Items.Count > 0)) Empty(player, mail);
+        foreach (I_mailInfo mail in player.Account.Mails.Where(mail => mail.SendUid == 0 && HoldsRewards(mail))) Empty(player, mail);
         return new s2c_info_mail_getAllMailAward();
     }
 
     public s2c_info_mail_delMail Delete(Player player, c2s_info_mail_delMail request)
     {
         I_mailInfo mail = Get(player, request.Id);
-        Refusal.If(mail.Items.Count > 0 && mail.Status != E_mailStatus.GetAward, Code.MailHoldsRewards);
+        Refusal.If(HoldsRewards(mail), Code.MailHoldsRewards);
         player.Account.Mails.Remove(mail);
         return new s2c_info_mail_delMail { Id = mail.Id };
     }
@@ -85,6 +91,8 @@ internal sealed class Mailbox(World world) : Feature(world)
         foreach (I_mailInfo mail in player.Account.Mails.Where(mail => mail.SendUid == 0 && mail.Status == E_mailStatus.GetAward).ToArray()) player.Account.Mails.Remove(mail);
         return new s2c_info_mail_delAllMail();
     }
+
+    private static bool HoldsRewards(I_mailInfo mail) => mail.Items.Count > 0 && mail.Status != E_mailStatus.GetAward;
 
     private static I_mailInfo Get(Player player, int id) => player.Account.Mails.FirstOrDefault(mail => mail.Id == id) ?? throw new Refusal(Code.NoSuchMail);
 
