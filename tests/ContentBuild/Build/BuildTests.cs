@@ -47,6 +47,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("Activityinfo.lobby.csv", 5, "Draws", "0", "Draws must say with which draw the great prize comes")]
     [InlineData("Activitytask.lobby.csv", 3, "TaskType", "12", "nobody counts tasks of type 12")]
     [InlineData("Activityexchange.lobby.csv", 3, "CostNum", "[5]", "CostNum must say how many of each of the 2 goods")]
+    [InlineData("Firstrecharge.lobby.csv", 3, "Id", "4", "gifts for top-ups are numbered from 1 to 3")]
     [InlineData("Giftcode.lobby.csv", 2, "Code", "Turret", "a code is written in capitals")]
     public void ValuesThatMakeNoSenseAreNamed(string file, int id, string column, string value, string expected, string? at = null)
     {

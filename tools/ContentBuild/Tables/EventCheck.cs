@@ -10,7 +10,10 @@ internal static class EventCheck
     /// <summary>Activities of a later run get further tens.</summary>
     private const int LastId = 9;
 
-    public static IEnumerable<Fault> Run(TableSet tables) => [.. Activities(tables), .. Prizes(tables), .. Tasks(tables), .. Strays(tables), .. Gifts(tables), .. Codes(tables)];
+    /// <summary>What a player has taken is kept in bits of his record, and the next ones belong to his first login.</summary>
+    private const int LastTopUpGift = 3;
+
+    public static IEnumerable<Fault> Run(TableSet tables) => [.. Activities(tables), .. Prizes(tables), .. Tasks(tables), .. Strays(tables), .. Gifts(tables), .. TopUpGifts(tables), .. Codes(tables)];
 
     private static IEnumerable<Fault> Activities(TableSet tables)
     {
@@ -83,6 +86,10 @@ internal static class EventCheck
             }
         }
     }
+
+    private static IEnumerable<Fault> TopUpGifts(TableSet tables) => tables.Rows(typeof(Firstrecharge))
+        .Where(row => ((Firstrecharge)row.Record).Id is < 1 or > LastTopUpGift)
+        .Select(row => row.Fault(nameof(Firstrecharge.Id), $"gifts for top-ups are numbered from 1 to {LastTopUpGift}"));
 
     private static IEnumerable<Fault> Codes(TableSet tables)
     {
