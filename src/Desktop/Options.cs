@@ -91,14 +91,27 @@ internal sealed record Options
         "--content" => this with { Content = value },
         "--server" when Uri.TryCreate(value, UriKind.Absolute, out _) => this with { Server = value.TrimEnd('/') },
         "--module" when File.Exists(value) => this with { Module = value },
-        "--log" => this with { Log = value },
+        "--log" when value == "all" => this with { Log = value },
         "--quality" when value is "full" or "low" => this with { Quality = value },
         "--language" when value is "en" or "zh" => this with { Language = value == "en" ? ELanguage.English : ELanguage.Chinese },
         "--png" => this with { Picture = value },
         "--frames" => this with { Frames = Number(name, value) },
         "--size" when value.Split('x') is [var width, var height] =>
             this with { Size = (Number(name, width), Number(name, height)) },
-        _ => throw new FormatException($"There is no option {name} {value}."),
+        _ when WantedBy(name) is { } wanted => throw new FormatException($"{name} takes {wanted}, not \"{value}\"."),
+        _ => throw new FormatException($"There is no option {name}."),
+    };
+
+    private static string? WantedBy(string name) => name switch
+    {
+        "--offline" or "--developer" => "no value",
+        "--server" => "an address such as http://127.0.0.1:5011",
+        "--module" => "a file that exists",
+        "--log" => "all",
+        "--quality" => "full or low",
+        "--language" => "en or zh",
+        "--size" => "a width and a height such as 1280x720",
+        _ => null,
     };
 
     private static int Number(string name, string value) =>

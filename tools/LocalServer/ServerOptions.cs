@@ -38,7 +38,9 @@ internal sealed record ServerOptions
         "--line" when value is "good" or "rough" => this with { Settings = Settings with { Line = value == "rough" ? Line.Rough : Line.Good } },
         "--ends-with" => this with { Partner = Number(value) },
         "--seats" when Enum.TryParse(value, ignoreCase: true, out EmptySeats seats) => this with { Settings = Settings with { EmptySeats = seats } },
-        _ => throw new FormatException($"There is no option {name} {value}."),
+        "--line" => throw new FormatException($"{name} takes good or rough, not \"{value}\"."),
+        "--seats" => throw new FormatException($"{name} takes {string.Join(" or ", Enum.GetNames<EmptySeats>())}, not \"{value}\"."),
+        _ => throw new FormatException($"There is no option {name}."),
     };
 
     private static int Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
