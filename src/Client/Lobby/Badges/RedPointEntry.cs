@@ -19,7 +19,7 @@ public sealed class RedPointEntry(string name, RedPointEntry? parent)
 
     public int RedNum { get; private set; }
 
-    /// <summary>Below this level of the player counts are not taken; -1 for none.</summary>
+    /// <summary>Below this level of the player counts are not taken; -1 for none. Only a module would set one: so far nobody has a level.</summary>
     public int LevelLimt { get; set; } = -1;
 
     public Action<int>? ChangeCallback { get; set; }

@@ -94,7 +94,7 @@ public partial class IPageList : ScrollView
     /// <summary>The cell that shows a row now.</summary>
     public Node? GetItemByIndex(int row) => (uint)row < (uint)_cellInfos.Length ? _cellInfos[row].obj : null;
 
-    /// <summary>Brings the line of a row to the beginning of the view, as far as the content reaches.</summary>
+    /// <summary>Brings the line of a row to the beginning of the view, as far as the content reaches; for its first cell together with the gap before it.</summary>
     public virtual void MoveToItemByIndex(int row)
     {
         float line = (float)row / Across;
