@@ -69,6 +69,7 @@ public sealed class Subwindow_Deposit(Node transform, Window_CommonActivity main
         else m_Mgr.ReqActivityInvest(activityID, Refresh);
     }
 
+    /// <summary>Gold stands there, too, beside the diamonds that buy it.</summary>
     private static void OfferStore(int question) =>
         Popups.Ask(question, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
 

@@ -113,6 +113,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         if (!isTen && !info.freeUsed) return true;
         (int type, int price) = isTen ? info.costTen : info.cost;
         if ((type == Diamonds ? Hub.mUserInfo.Diamond : Hub.mUserInfo.Gold) >= price) return true;
+        // Gold stands beside the diamonds that buy it.
         Popups.Ask(type == Diamonds ? NoDiamonds : NoGold, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
         return false;
     }
