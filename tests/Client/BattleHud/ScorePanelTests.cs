@@ -115,15 +115,17 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.Equal(isWarned, Message.Node.ActiveInTree);
     }
 
-    /// <summary>Above and over the building alike.</summary>
-    [Fact]
-    public void Both_bases_show_their_life()
+    /// <summary>Above and over the building alike. One that still stands never shows 0.</summary>
+    [Theory]
+    [InlineData(0.567, "57%")]
+    [InlineData(0.002, "1%")]
+    public void Both_bases_show_their_life(double share, string shown)
     {
         Begin(1004);
         BaseEntity own = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
-        own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * 0.567));
-        Assert.Equal("57%", Part(PanelId.Score, "BlueScoring/txt").Need<Text>().text);
-        Assert.Contains("57%", PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children.Select(static head => head.Find<Text>("BloodBar/HpBar/txt_blood")?.text));
+        own.UnitAttr.SetValue(EAttrType.Hp, (int)(own.UnitAttr.GetValue(EAttrType.HpLimit) * share));
+        Assert.Equal(shown, Part(PanelId.Score, "BlueScoring/txt").Need<Text>().text);
+        Assert.Contains(shown, PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.Children.Select(static head => head.Find<Text>("BloodBar/HpBar/txt_blood")?.text));
         Assert.Equal("100%", Part(PanelId.Score, "RedScoring/txt").Need<Text>().text);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class LifeBar(Slider slider)
     private BaseEntity? _unit;
     private int _shown = -1;
 
-    public static int PercentOf(float share) => (int)Math.Round(Math.Round((double)share, 2) * 100);
+    /// <summary>Whoever still stands has something left.</summary>
+    public static int PercentOf(float share) => Math.Max((int)Math.Round(Math.Round((double)share, 2) * 100), share > 0 ? 1 : 0);
 
     public void Follow(BaseEntity? unit)
     {
