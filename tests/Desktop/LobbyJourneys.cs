@@ -43,7 +43,7 @@ public sealed class LobbyJourneys : JourneyTest
         GoHome(byKey: true);
 
         using OtherPlayer berta = Register("berta");
-        berta.Send("info.friend.askFriend", new c2s_info_friend_askFriend { Uid = Hub.mUserInfo.Uid });
+        berta.Send(new c2s_info_friend_askFriend { Uid = Hub.mUserInfo.Uid });
         RunWith(berta, () => Hub.FriendMgr.GetFriendRequestList().Count == 1);
         Hub.FriendMgr.ReqAgreeFriend(berta.Uid);
         RunWith(berta, () => Hub.FriendMgr.IsMyFriendByUID(berta.Uid));
@@ -95,7 +95,7 @@ public sealed class LobbyJourneys : JourneyTest
     {
         BecomeAPlayer();
         // In a duel nobody else has a say.
-        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = 2 });
+        Ask<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = 2 });
         Press(Lobby, "ctrl_brode/readyBtn");
         Await("The battle", () => MobaGameSys.instance.IsRunning && FrameSyncSys.time > MobaGameSys.OpeningTime);
         Node panel = PanelManager.Inst.GetPanel(PanelId.Controls)!.Root!;

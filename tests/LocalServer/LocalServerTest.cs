@@ -37,7 +37,7 @@ public sealed class LocalServerTest : IDisposable
         JsonObject login = Post("/client/login/login", "anna", "secret");
         Connect(login);
 
-        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = (int)login["token"]! });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = (int)login["token"]! });
 
         Assert.Equal(0, reply.Code);
         Assert.Contains(reply.Role.Heros, hero => hero.HeroId == reply.Role.HeroId);
@@ -102,7 +102,7 @@ public sealed class LocalServerTest : IDisposable
         JsonObject login = Post("/client/login/register", "anna", "secret");
         Connect(login);
 
-        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = 7 });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = (int)login["uid"]!, Token = 7 });
 
         Assert.Equal(1012, reply.Code);
         Assert.Null(reply.Role);
@@ -165,10 +165,10 @@ public sealed class LocalServerTest : IDisposable
         Wait(() => isOpen);
     }
 
-    private T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
+    private T Ask<T>(IMessage request) where T : class, IMessage<T>, new()
     {
         T? reply = null;
-        _gateway.Request(route, request.ToByteArray(), body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
+        _gateway.Request(MessageRoute.Of(request), request.ToByteArray(), body => reply = new MessageParser<T>(() => new T()).ParseFrom(body));
         Wait(() => reply is not null);
         return reply!;
     }

@@ -31,7 +31,7 @@ internal sealed class TestClient
     public void Send(IMessage request)
     {
         _heard.Clear();
-        _world.Answer(Session, Servers.Routes.Of(request.Descriptor.Name), request.ToByteArray());
+        _world.Answer(Session, MessageRoute.Of(request), request.ToByteArray());
         WaitForAnswers();
     }
 
@@ -47,14 +47,14 @@ internal sealed class TestClient
     public T Ask<T>(IMessage request) where T : IMessage<T>, new()
     {
         Send(request);
-        Assert.Equal(Servers.Routes.Of(request.Descriptor.Name), _heard[0].Route);
+        Assert.Equal(MessageRoute.Of(request), _heard[0].Route);
         return Read<T>(_heard[0].Body);
     }
 
     /// <summary>The last push of this kind.</summary>
     public T Push<T>() where T : IMessage<T>, new()
     {
-        string route = Servers.Routes.Of(new T());
+        string route = MessageRoute.OfPush(typeof(T).Name);
         return Read<T>(_heard.Last(message => message.Route == route).Body);
     }
 

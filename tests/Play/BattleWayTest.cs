@@ -30,7 +30,7 @@ public sealed class BattleWayTest : OnlineTest
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
+        Ask<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = Duel });
         ulong first = Fight();
 
         Action[] ways =
@@ -54,7 +54,7 @@ public sealed class BattleWayTest : OnlineTest
     {
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
+        Ask<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = Duel });
 
         Server.Push(Hub.mUserInfo.Uid, new s2c_onStartMatch { UserNum = 1, NeedNum = 2 });
         RunUntil(() => Matching.IsOpen);
@@ -69,7 +69,7 @@ public sealed class BattleWayTest : OnlineTest
         Load();
         RunUntil(() => Way.Step == BattleStep.Running);
         Server.CutNext("info.game.gameOver");
-        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver { WinCamp = (int)ECamp.ERed });
+        Gateway.Send(new c2s_info_game_gameOver { WinCamp = (int)ECamp.ERed });
         RunUntil(() => Way.Step == BattleStep.Over);
         MobaGameSys.instance.QuitBattleScene();
         LeaveResult();
@@ -287,7 +287,7 @@ public sealed class BattleWayTest : OnlineTest
     {
         Load();
         RunUntil(() => Way.Step == BattleStep.Running && FrameSyncSys.time > MobaGameSys.OpeningTime);
-        Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        Gateway.Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         RunUntil(() => Way.Step == BattleStep.Over);
         MobaGameSys.instance.QuitBattleScene();
         Assert.True(Result.IsOpen);
@@ -325,7 +325,7 @@ public sealed class BattleWayTest : OnlineTest
     private static void Load()
     {
         int? before = Hub.battleOverMgr.BattleDataInfo?.RoomId;
-        Ask<s2c_info_game_ready>("info.game.ready", new c2s_info_game_ready());
+        Ask<s2c_info_game_ready>(new c2s_info_game_ready());
         RunUntil(() => Hub.battleOverMgr.BattleDataInfo?.RoomId != before);
     }
 

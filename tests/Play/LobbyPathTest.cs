@@ -27,7 +27,7 @@ public sealed class LobbyPathTest : OnlineTest
         Assert.False(Widget(WidgetEnum.BattleMatching).IsOpen);
         RunUntil(() => !Widget(WidgetEnum.BattleLoad).IsOpen && FrameSyncSys.time > MobaGameSys.OpeningTime);
 
-        Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        Gateway.Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         RunUntil(() => !MobaGameSys.instance.IsRunning);
         MobaGameSys.instance.QuitBattleScene();
         WidgetWindow result = Widget(WidgetEnum.BattleOver);

@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
@@ -75,7 +74,7 @@ public sealed class LoginTest : OnlineTest
         Assert.False(Dialog.IsOpen);
 
         // Before he is in, too.
-        Hub.Pushes.Run("onKicked", new s2c_onKicked { Code = LoggedInElsewhere }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onKicked { Code = LoggedInElsewhere });
         Dialog.SureData();
         Assert.True(IsOpen(Windows.OtherLogin));
         Assert.Equal(2, TakeErrors().Length);

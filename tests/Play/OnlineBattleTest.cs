@@ -10,10 +10,10 @@ public sealed class OnlineBattleTest : OnlineTest
     public void A_player_logs_in_walks_in_a_battle_gives_up_and_gets_his_result()
     {
         LogIn();
-        Ask<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = 2 });
+        Ask<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = 2 });
         s2c_onGameStart? start = null;
         Hub.BattleStarted.AddListener(push => start = push);
-        Ask<s2c_info_game_ready>("info.game.ready", new c2s_info_game_ready());
+        Ask<s2c_info_game_ready>(new c2s_info_game_ready());
         RunUntil(() => start is not null);
 
         HeroEntity hero = WaitForBattle();
@@ -22,7 +22,7 @@ public sealed class OnlineBattleTest : OnlineTest
         InputSys.instance.ReqMove(0);
         RunUntil(() => hero.LogicPos != before);
 
-        Gateway.Send("info.game.giveUpOrNot", new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
+        Gateway.Send(new c2s_info_game_giveUpOrNot { IsGiveUp = 1 });
         RunUntil(() => MobaGameSys.instance.IsDecided);
         Assert.True(PanelManager.Inst.GetPanel(PanelId.Surrender)!.IsActive);
         RunUntil(() => !MobaGameSys.instance.IsRunning);

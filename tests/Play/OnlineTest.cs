@@ -83,15 +83,15 @@ public abstract class OnlineTest : EngineTest
         M_Network.Inst!.TcpConnect(login.host!, login.port, state => isOpen = state == SocketOpenOrClose.open);
         RunUntil(() => isOpen);
         Hub.RegisterRoute();
-        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
+        s2c_connector_main_enter reply = Ask<s2c_connector_main_enter>(new c2s_connector_main_enter { Uid = login.uid, Token = login.token });
         Hub.NetSetBaseInfo(reply);
         Assert.Equal(login.uid, Hub.mUserInfo.Uid);
     }
 
-    protected static T Ask<T>(string route, IMessage request) where T : class, IMessage<T>, new()
+    protected static T Ask<T>(IMessage request) where T : class, IMessage<T>, new()
     {
         T? reply = null;
-        Gateway.Request<T>(route, request, answer => reply = answer);
+        Gateway.Request<T>(request, answer => reply = answer);
         RunUntil(() => reply is not null);
         return reply!;
     }

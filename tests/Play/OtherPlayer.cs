@@ -16,12 +16,13 @@ internal sealed class OtherPlayer(S2CHTTPLoginData login) : IDisposable
 
     public void Enter()
     {
-        _link.OnOpen(() => Send("connector.main.enter", new c2s_connector_main_enter { Uid = login.uid, Token = login.token }, _ => IsIn = true));
+        _link.OnOpen(() => Send(new c2s_connector_main_enter { Uid = login.uid, Token = login.token }, _ => IsIn = true));
         _link.Connect(login.host!, login.port);
     }
 
-    public void Send(string route, IMessage request, Action<byte[]?>? reply = null)
+    public void Send(IMessage request, Action<byte[]?>? reply = null)
     {
+        string route = MessageRoute.Of(request);
         if (reply is null) _link.SendMsg(route, request.ToByteArray());
         else _link.Request(route, request.ToByteArray(), reply);
     }

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -33,7 +32,7 @@ public sealed class PublishedModuleTest : OnlineTest
 
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
-        Hub.Pushes.Run("onNewMap", new s2c_onNewMap { Map = new I_map { Id = 7 } }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onNewMap { Map = new I_map { Id = 7 } });
         Assert.Equal(7, HotfixHelper.AppDomain.Invoke("LanternsOfPlayer", "Lit"));
         Hub.ResetData();
         Assert.Equal(0, HotfixHelper.AppDomain.Invoke("LanternsOfPlayer", "Lit"));

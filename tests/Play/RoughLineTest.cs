@@ -189,6 +189,6 @@ public sealed class RoughLineTest : OnlineTest
     }
 
     private void Ask(string name) =>
-        Gateway.Request<s2c_connector_main_getTime>("connector.main.getTime", new c2s_connector_main_getTime(), _ => _ends.Add($"{name}: answer"), () => _ends.Add($"{name}: none"))
+        Gateway.Request<s2c_connector_main_getTime>(new c2s_connector_main_getTime(), _ => _ends.Add($"{name}: answer"), () => _ends.Add($"{name}: none"))
             .WhenOver(() => _ends.Add($"{name}: over"));
 }

@@ -36,19 +36,19 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         RunUntil(() => Hub.mUserInfo.Gold >= 0);
         Assert.Equal(code, Team.teamInfo.teamId);
 
-        berta.Send("info.team.joinTeam", new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
+        berta.Send(new c2s_info_team_joinTeam { TeamId = Team.teamInfo.teamId });
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);
         Assert.True(Lobby.Need("Team/palys/ctrl_User/ctrl_Player0/ctrl_PlayerState").Active);
         Assert.NotEmpty(Lobby.Need("Camera/players/player0").Children);
 
         Lobby.Need<IButton>("ctrl_brode/readyBtn").onClick.Invoke();
-        berta.Send("info.game.ready", new c2s_info_game_ready());
+        berta.Send(new c2s_info_game_ready());
         RunWith(berta, () => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleMatching)!.IsOpen);
         Assert.False(IsOpen(Windows.Main));
-        berta.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
+        berta.Send(new c2s_info_game_cancelMatch());
         RunWith(berta, () => IsOpen(Windows.Main));
 
-        berta.Send("info.team.leaveTeam", new c2s_info_team_leaveTeam());
+        berta.Send(new c2s_info_team_leaveTeam());
         RunWith(berta, () => Team.teamInfo.p_0 is null);
         Assert.Empty(Lobby.Need("Camera/players/player0").Children);
     }
@@ -59,16 +59,16 @@ public sealed class TeamTest() : OnlineTest(patience: TimeSpan.FromHours(1))
         Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
         RunUntil(() => IsOpen(Windows.Main));
         using OtherPlayer berta = Register("berta");
-        berta.Send("info.role.changeMap", new c2s_info_role_changeMap { MapId = Duel });
+        berta.Send(new c2s_info_role_changeMap { MapId = Duel });
         Node question = Lobby.Need("Team/TeamMessage/tips_invite");
 
         c2s_info_team_inviteFriendToTeam invitation = new() { Uid = Hub.mUserInfo.Uid };
-        berta.Send("info.team.inviteFriendToTeam", invitation);
+        berta.Send(invitation);
         RunWith(berta, () => question.Active);
-        berta.Send("info.team.cancelTeamInvite", new c2s_info_team_cancelTeamInvite { Uid = Hub.mUserInfo.Uid });
+        berta.Send(new c2s_info_team_cancelTeamInvite { Uid = Hub.mUserInfo.Uid });
         RunWith(berta, () => !question.Active);
 
-        berta.Send("info.team.inviteFriendToTeam", invitation);
+        berta.Send(invitation);
         RunWith(berta, () => question.Active);
         question.Need<IButton>("btn_Sure").onClick.Invoke();
         RunWith(berta, () => Team.teamInfo.p_0?.uid == berta.Uid);

@@ -20,24 +20,22 @@ public sealed partial class BagMgr
         if (info is not null) AskHowMany(info, isSale: true);
     }
 
-    public void ReqUseItem(ItemInfo info, int num) => Gateway.Request<s2c_info_role_useItem>(
-        "info.role.useItem", new c2s_info_role_useItem { Id = info.itemId, Num = num }, reply =>
-        {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code, reply.Code == CannotBeUsed ? () => SellItem(info) : null)) return;
-            ObtainInfo obtained = new() { isUse = true };
-            obtained.Add(reply.Id, reply.Num);
-            Hub.obtainMgr.AddObtainItem(obtained, false);
-        });
+    public void ReqUseItem(ItemInfo info, int num) => Gateway.Request<s2c_info_role_useItem>(new c2s_info_role_useItem { Id = info.itemId, Num = num }, reply =>
+    {
+        if (!ErrCodeMgr.CodeIsTrue(reply.Code, reply.Code == CannotBeUsed ? () => SellItem(info) : null)) return;
+        ObtainInfo obtained = new() { isUse = true };
+        obtained.Add(reply.Id, reply.Num);
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+    });
 
-    public void ReqSellItem(int id, int num) => Gateway.Request<s2c_info_role_sellItem>(
-        "info.role.sellItem", new c2s_info_role_sellItem { Id = id, Num = num }, reply =>
-        {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            ObtainInfo obtained = new();
-            if (reply.Type == 1) obtained.Add(Goods.Diamonds, reply.Num);
-            if (reply.Type == 2) obtained.Add(Goods.Gold, reply.Num);
-            Hub.obtainMgr.AddObtainItem(obtained, false);
-        });
+    public void ReqSellItem(int id, int num) => Gateway.Request<s2c_info_role_sellItem>(new c2s_info_role_sellItem { Id = id, Num = num }, reply =>
+    {
+        if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+        ObtainInfo obtained = new();
+        if (reply.Type == 1) obtained.Add(Goods.Diamonds, reply.Num);
+        if (reply.Type == 2) obtained.Add(Goods.Gold, reply.Num);
+        Hub.obtainMgr.AddObtainItem(obtained, false);
+    });
 
     private static void AskHowMany(ItemInfo info, bool isSale) =>
         UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.ItemUseOrSale)?.Show(new ItemAmountQuestion(info, isSale));

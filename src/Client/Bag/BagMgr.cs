@@ -34,7 +34,7 @@ public sealed partial class BagMgr : LobbyManager
         New.Forget(id => !_serverBag.ContainsKey(id));
     }
 
-    [Push("onBagChanged", "//?OnBagChanged ")]
+    [Push("//?OnBagChanged ")]
     private void OnBagChanged(s2c_onBagChanged push)
     {
         List<ItemInfo> changed = [.. push.Items.Select(held => new ItemInfo(held))];

@@ -75,7 +75,7 @@ public sealed class CommonObtainItemMgr : LobbyManager
         else widgetUI?.Hide();
     }
 
-    [Push("onGetGiftBag", "//?OnGetGiftBag ")]
+    [Push("//?OnGetGiftBag ")]
     private void OnGetGiftBag(s2c_onGetGiftBag push)
     {
         ObtainInfo contents = new();

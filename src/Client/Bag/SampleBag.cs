@@ -32,21 +32,19 @@ public sealed class SampleBag : ISamplePlayer
         if (item.type == ItemType.Money) Pay(item.TypeValue(0), item.AmountIn(num));
         else if (item is { type: ItemType.Gift, optionType: EItemOptionType.Auto }) Open(id);
         else if (item.optionType != EItemOptionType.Auto)
-            Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
+            Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
     }
 
     /// <param name="currency">1 diamonds, 2 gold.</param>
-    public static void Pay(int currency, int amount) => Push("onMoneyChanged", currency == 1
+    public static void Pay(int currency, int amount) => Hub.Pushes.Run(currency == 1
         ? new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Diamond, Num = (uint)(Hub.mUserInfo.Diamond + amount) }
         : new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(Hub.mUserInfo.Gold + amount) });
-
-    public static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 
     private static void Open(int chest)
     {
         Ibag[] contents = [new Ibag { Id = Goods.Gold, Num = 320 }, new Ibag { Id = 411002, Num = 14 }, new Ibag { Id = 1100001, Num = 2 }];
         foreach (Ibag item in contents) Give(item.Id, item.Num);
-        Push("onGetGiftBag", new s2c_onGetGiftBag { ItemId = chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { contents } } } });
+        Hub.Pushes.Run(new s2c_onGetGiftBag { ItemId = chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { contents } } } });
     }
 
     private static s2c_info_role_useItem Use(c2s_info_role_useItem asked)

@@ -6,10 +6,10 @@ namespace Valley.Client;
 public sealed partial class ZhanLingMgr
 {
     /// <summary>Has the server look whether a new day or week has begun; it tells so by a push.</summary>
-    public void SendMsg_GetTaskDate() => Gateway.Send("info.task.checkRefresh", new c2s_info_task_checkRefresh());
+    public void SendMsg_GetTaskDate() => Gateway.Send(new c2s_info_task_checkRefresh());
 
     public void SendMsg_refreshMinerTask(ZhanLingTaskDateItem task, Action? callback = null) => Gateway.Request<s2c_info_task_refreshMinerTask>(
-        "info.task.refreshMinerTask", new c2s_info_task_refreshMinerTask { TaskId = task.id }, reply =>
+        new c2s_info_task_refreshMinerTask { TaskId = task.id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             taskDate.Swap(task, reply.GetTaskId);
@@ -19,7 +19,7 @@ public sealed partial class ZhanLingMgr
 
     /// <summary>The points come with a push.</summary>
     public void SendMsg_FulfilATask(ZhanLingTaskDateItem task, Action? callback = null) => Gateway.Request<s2c_info_task_getMinerTaskExp>(
-        "info.task.getMinerTaskExp", new c2s_info_task_getMinerTaskExp { TaskId = task.id }, reply =>
+        new c2s_info_task_getMinerTaskExp { TaskId = task.id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             task.Claim();
@@ -33,7 +33,7 @@ public sealed partial class ZhanLingMgr
         SetRemind();
     }
 
-    [Push("onMinerTaskChanged", "//?OnMinerTaskChanged ")]
+    [Push("//?OnMinerTaskChanged ")]
     private void OnMinerTaskChanged(s2c_onMinerTaskChanged push)
     {
         taskDate.Find(push.TaskId)?.Advance(push.Num);
@@ -41,14 +41,14 @@ public sealed partial class ZhanLingMgr
         TasksChanged.Dispatch();
     }
 
-    [Push("onMinerTaskDailyRefresh", "//?OnMinerTaskDailyRefresh ")]
+    [Push("//?OnMinerTaskDailyRefresh ")]
     private void OnMinerTaskDailyRefresh(s2c_onMinerTaskDailyRefresh push) => Renew(LobbyTask.DayTask, push.TaskIdArr, DayTasksRenewed);
 
-    [Push("onMinerTaskWeeklyRefresh", "//?OnMinerTaskWeeklyRefresh ")]
+    [Push("//?OnMinerTaskWeeklyRefresh ")]
     private void OnMinerTaskWeeklyRefresh(s2c_onMinerTaskWeeklyRefresh push) => Renew(LobbyTask.WeekTask, push.TaskIdArr, WeekTasksRenewed);
 
-    [Push("onMinerStop", "//?OnMinerStop")]
-    private void OnMinerStop() => taskDate.isend = true;
+    [Push("//?OnMinerStop")]
+    private void OnMinerStop(s2c_onMinerStop _) => taskDate.isend = true;
 
     private void Renew(int type, IEnumerable<int> tasks, LobbySignal renewed)
     {

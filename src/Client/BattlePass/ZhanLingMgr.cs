@@ -34,7 +34,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
     /// <param name="lane">From 0.</param>
     /// <param name="level">From 1.</param>
     public void SendMsg_GetAward(int lane, int level, Action? callback = null) => Gateway.Request<s2c_info_task_getMinerAward>(
-        "info.task.getMinerAward", new c2s_info_task_getMinerAward { Index = lane + 1, Id = level }, reply =>
+        new c2s_info_task_getMinerAward { Index = lane + 1, Id = level }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             zhanLingDate.Convert(lane, level)!.isHave = true;
@@ -44,7 +44,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
 
     /// <param name="lane">0 is the first one that has to be bought.</param>
     public void SendMsg_unlockMiner(int lane, Action? callback = null) => Gateway.Request<s2c_info_task_unlockMiner>(
-        "info.task.unlockMiner", new c2s_info_task_unlockMiner { Index = lane }, reply =>
+        new c2s_info_task_unlockMiner { Index = lane }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             zhanLingDate.unlockWay[lane + 1] = true;
@@ -54,7 +54,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
 
     /// <summary>The new level comes with a push.</summary>
     public void SendMsg_BuyMinerLv(int num, Action? callback = null) => Gateway.Request<s2c_info_task_buyMinerLv>(
-        "info.task.buyMinerLv", new c2s_info_task_buyMinerLv { Num = num }, reply =>
+        new c2s_info_task_buyMinerLv { Num = num }, reply =>
         {
             if (ErrCodeMgr.CodeIsTrue(reply.Code)) callback?.Invoke();
         });
@@ -73,7 +73,7 @@ public sealed partial class ZhanLingMgr : LobbyManager
         Hub.redPointMgr.SetRedPointNum((Windows.ZhanLing, TaskBadge), taskDate.zLTaskDate.Count(task => task.state == LobbyTask.Done));
     }
 
-    [Push("onMinerExpChanged", "//?OnMinerExpChanged ")]
+    [Push("//?OnMinerExpChanged ")]
     private void OnMinerExpChanged(s2c_onMinerExpChanged push)
     {
         zhanLingDate.SetLevel(push.Lv, push.Exp);

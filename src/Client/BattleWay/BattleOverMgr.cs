@@ -42,9 +42,9 @@ public sealed partial class BattleOverMgr : LobbyManager
         BattleGameEndInfo = new BattleGameEndData(end);
     }
 
-    public void ReqPlayAgain() => Gateway.Send("info.game.playAgainReady", new c2s_info_game_playAgainReady());
+    public void ReqPlayAgain() => Gateway.Send(new c2s_info_game_playAgainReady());
 
-    public void ReqPlayLeave() => Gateway.Send("info.game.playAgainLeave", new c2s_info_game_playAgainLeave());
+    public void ReqPlayLeave() => Gateway.Send(new c2s_info_game_playAgainLeave());
 
     private void OnBattleGameStartTCP(s2c_onGameStart start)
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleOverMgr : LobbyManager
 
     private static void HideUI() => UIWidgetManager.Inst.FindWidget(WidgetEnum.BattleOver)?.Hide();
 
-    [Push("onPlayAgainReadyOrNot", "//?OnPlayAgainReadyOrNot ")]
+    [Push("//?OnPlayAgainReadyOrNot ")]
     private void OnPlayAgainReadyOrNot(s2c_onPlayAgainReadyOrNot answer)
     {
         (List<int> joined, List<int> other) = answer.IsReady ? (playAgainUIDList, playLeaveUIDList) : (playLeaveUIDList, playAgainUIDList);
@@ -64,8 +64,8 @@ public sealed partial class BattleOverMgr : LobbyManager
         PlayAgainAnswered.Dispatch();
     }
 
-    [Push("onPlayAgainTimeStart", "//?OnPlayAgainTimeStart")]
-    private void OnPlayAgainTimeStart() => PlayAgainAsked.Dispatch();
+    [Push("//?OnPlayAgainTimeStart")]
+    private void OnPlayAgainTimeStart(s2c_onPlayAgainTimeStart _) => PlayAgainAsked.Dispatch();
 }
 
 public sealed partial class UserNetData

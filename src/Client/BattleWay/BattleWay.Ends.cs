@@ -65,7 +65,7 @@ public sealed partial class BattleWay
     public void AskHowItEnded()
     {
         if (Step is BattleStep.None or BattleStep.Over || _battle is { Room: null }) return;
-        Gateway.Send("info.game.gameOver", new c2s_info_game_gameOver());
+        Gateway.Send(new c2s_info_game_gameOver());
         BattleLoadData? battle = _battle;
         // It may still be loading, and go on to run.
         IEnumeratorTool.WaitingForExec(PatienceForResult, () =>
@@ -84,7 +84,7 @@ public sealed partial class BattleWay
     private void BreakOff(int reason) => Leave(isAbnormal: true, AnalysisInTranslate.GetTableInTranslate(reason));
 
     /// <summary>May come before the battle itself has: then only the result is left to see.</summary>
-    [Push("onGameOver")]
+    [Push]
     private void OnGameOver(c2s_info_game_gameOver record)
     {
         if (Step is not (BattleStep.Coming or BattleStep.Loading or BattleStep.Running) || _battle is { Room: null }) return;

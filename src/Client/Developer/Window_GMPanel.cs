@@ -21,7 +21,7 @@ public sealed class Window_GMPanel(string path) : AWindow(path)
     /// <summary>The server answers with what changes.</summary>
     public static void ReqGMCommit(string command)
     {
-        Gateway.Send("info.main.gmCommit", new c2s_info_main_gmCommit { Gm = command });
+        Gateway.Send(new c2s_info_main_gmCommit { Gm = command });
         Popups.Toast(Markup.Escape(command), InterfaceSound.Notice);
     }
 

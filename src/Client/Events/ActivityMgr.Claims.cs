@@ -12,18 +12,17 @@ public sealed partial class ActivityMgr
     public void ReqGetSignSevenAward(int activityID, int index, Action? callback = null)
     {
         if (Get<ClientSignSevenInfo>(activityID)?.CanTake(index) != true) return;
-        Gateway.Request<s2c_info_activity_sign7GetAward>(
-            "info.activity.sign7GetAward", new c2s_info_activity_sign7GetAward { Id = activityID, PicIndex = index }, reply =>
-            {
-                if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientSignSevenInfo>(reply.Id) is not { } sign) return;
-                sign.Take(reply.PicIndex);
-                Obtain(sign.awardList[reply.PicIndex - 1]);
-                Finish(sign, callback);
-            });
+        Gateway.Request<s2c_info_activity_sign7GetAward>(new c2s_info_activity_sign7GetAward { Id = activityID, PicIndex = index }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientSignSevenInfo>(reply.Id) is not { } sign) return;
+            sign.Take(reply.PicIndex);
+            Obtain(sign.awardList[reply.PicIndex - 1]);
+            Finish(sign, callback);
+        });
     }
 
     public void ReqDailyLuckAward(int activityID, Action? callback = null) => Gateway.Request<s2c_info_activity_dailyLuckGetAward>(
-        "info.activity.dailyLuckGetAward", new c2s_info_activity_dailyLuckGetAward { Id = activityID }, reply =>
+        new c2s_info_activity_dailyLuckGetAward { Id = activityID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDailyLuck>(reply.Id) is not { } luck) return;
             luck.Draw();
@@ -33,7 +32,7 @@ public sealed partial class ActivityMgr
         });
 
     public void ReqActivityInvest(int activityID, Action? callback = null) => Gateway.Request<s2c_info_activity_invest>(
-        "info.activity.invest", new c2s_info_activity_invest { Id = activityID }, reply =>
+        new c2s_info_activity_invest { Id = activityID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(reply.Id) is not { } deposit) return;
             deposit.myScore = reply.Score;
@@ -41,7 +40,7 @@ public sealed partial class ActivityMgr
         });
 
     public void ReqGetInvestDiamond(int activityID, int index, Action? callback = null) => Gateway.Request<s2c_info_activity_getInvestDiamond>(
-        "info.activity.getInvestDiamond", new c2s_info_activity_getInvestDiamond { Id = activityID, Index = index }, reply =>
+        new c2s_info_activity_getInvestDiamond { Id = activityID, Index = index }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(reply.Id) is not { } deposit) return;
             deposit.Take(reply.Index);
@@ -57,14 +56,13 @@ public sealed partial class ActivityMgr
             Popups.Toast(NothingToTake);
             return;
         }
-        Gateway.Request<s2c_info_activity_getInvestAllDiamond>(
-            "info.activity.getInvestAllDiamond", new c2s_info_activity_getInvestAllDiamond { Id = activityID }, reply =>
-            {
-                if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(activityID) is not { } deposit) return;
-                deposit.TakeAll(reply.Get);
-                ObtainDiamonds(reply.GetDiamond);
-                Finish(deposit, callback);
-            });
+        Gateway.Request<s2c_info_activity_getInvestAllDiamond>(new c2s_info_activity_getInvestAllDiamond { Id = activityID }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientDeposit>(activityID) is not { } deposit) return;
+            deposit.TakeAll(reply.Get);
+            ObtainDiamonds(reply.GetDiamond);
+            Finish(deposit, callback);
+        });
     }
 
     private static void ObtainDiamonds(int count)

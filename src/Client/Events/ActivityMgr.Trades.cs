@@ -12,19 +12,18 @@ public sealed partial class ActivityMgr
     public PendingRequest ReqTurnTable(int id, bool isTen, Action<IReadOnlyList<int>> callback)
     {
         if (!_turn.IsOver) return _turn;
-        return _turn = Gateway.Request<s2c_info_activity_turnTableGetAward>(
-            "info.activity.turnTableGetAward", new c2s_info_activity_turnTableGetAward { Id = id, Is10 = isTen }, reply =>
-            {
-                if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientLuckyWheel>(id) is not { } wheel) return;
-                wheel.Turn(reply.IndexArr);
-                SetRemind(wheel);
-                callback(reply.IndexArr);
-            });
+        return _turn = Gateway.Request<s2c_info_activity_turnTableGetAward>(new c2s_info_activity_turnTableGetAward { Id = id, Is10 = isTen }, reply =>
+        {
+            if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientLuckyWheel>(id) is not { } wheel) return;
+            wheel.Turn(reply.IndexArr);
+            SetRemind(wheel);
+            callback(reply.IndexArr);
+        });
     }
 
     /// <summary>What it costs leaves the bag with a push.</summary>
     public void ReqExchange(int activityID, int exchangeID, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeActivity>(
-        "info.activity.exchangeActivity", new c2s_info_activity_exchangeActivity { Id = activityID, IdIndex = exchangeID }, reply =>
+        new c2s_info_activity_exchangeActivity { Id = activityID, IdIndex = exchangeID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
             // The list may have come anew since the request.
@@ -35,7 +34,7 @@ public sealed partial class ActivityMgr
         });
 
     public void ReqExchangeTask(int activityID, int taskID, Action? callback = null) => Gateway.Request<s2c_info_activity_exchangeTaskGetAward>(
-        "info.activity.exchangeTaskGetAward", new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = taskID }, reply =>
+        new c2s_info_activity_exchangeTaskGetAward { Id = activityID, IdIndex = taskID }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || Get<ClientExchange>(activityID) is not { } market) return;
             if (market.Tasks.FirstOrDefault(known => known.id == taskID) is not { } task) return;
@@ -44,7 +43,7 @@ public sealed partial class ActivityMgr
             Finish(market, callback);
         });
 
-    [Push("onExchangeTaskChanged", "//?OnExchangeTaskChanged ")]
+    [Push("//?OnExchangeTaskChanged ")]
     private void OnExchangeTaskChanged(s2c_onExchangeTaskChanged push)
     {
         if (Get<ClientExchange>(push.Id) is not { } market) return;

@@ -63,7 +63,7 @@ public sealed partial class ActivityMgr : LobbyManager
         c2s_info_activity_getList request = new();
         request.List.Add(_activities.Values.Select(
             activity => new c2s_info_activity_getList.Types.I_activityOne { Id = activity.id, Time = activity.signTime }));
-        Gateway.Request<s2c_info_activity_getList>("info.activity.getList", request, reply =>
+        Gateway.Request<s2c_info_activity_getList>(request, reply =>
         {
             foreach (int id in reply.DelIds) Remove(id);
             if (reply.Changed is { } changed)

@@ -13,7 +13,7 @@ public sealed partial class MailMgr
     {
         c2s_info_mail_sendMail request = new() { GetUid = receiver, Info = text };
         request.Items.Add(gifts.Select(gift => new I_mailInfo.Types.I_item { Id = gift.id, Num = gift.num }));
-        Gateway.Request<s2c_info_mail_sendMail>("info.mail.sendMail", request, reply =>
+        Gateway.Request<s2c_info_mail_sendMail>(request, reply =>
         {
             if (ErrCodeMgr.CodeIsTrue(reply.Code)) callback?.Invoke();
         });

@@ -24,7 +24,7 @@ public sealed class DungeonMgr : LobbyManager
     public void MapChanged(int id, Action? action = null)
     {
         BDebug.Log($"//?MapChanged:{id}", LogType.UI);
-        Gateway.Request<s2c_info_role_changeMap>("info.role.changeMap", new c2s_info_role_changeMap { MapId = id }, reply =>
+        Gateway.Request<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             mapID = id;
@@ -53,14 +53,14 @@ public sealed class DungeonMgr : LobbyManager
         return row;
     }
 
-    [Push("onNewMap", "新增副本")]
+    [Push("新增副本")]
     private void OnNewMap(s2c_onNewMap push)
     {
         dungeonInfos.Add(new DungeonInfo(push.Map));
         Sort();
     }
 
-    [Push("onDelMap", "删除副本")]
+    [Push("删除副本")]
     private void OnDelMap(s2c_onDelMap push)
     {
         int at = dungeonInfos.FindIndex(map => map.id == push.MapId);

@@ -7,7 +7,7 @@ public sealed partial class PetSelectUiMgr
 {
     private const E_timeLimitItem PetSkin = E_timeLimitItem.PetSkin;
 
-    [Push("onGetPet", "网络消息:获得宠物:")]
+    [Push("网络消息:获得宠物:")]
     private void OnGetPet(s2c_onGetPet push)
     {
         int pet = push.Pet.PetId;
@@ -17,7 +17,7 @@ public sealed partial class PetSelectUiMgr
         TellRoster();
     }
 
-    [Push("onGetPetSkin", "网络消息:获得宠物皮肤:")]
+    [Push("网络消息:获得宠物皮肤:")]
     private void OnGetPetSkin(s2c_onGetPetSkin push)
     {
         List<int> owned = Info(push.PetId).skinList;
@@ -28,14 +28,14 @@ public sealed partial class PetSelectUiMgr
     }
 
     /// <summary>The push tells how many there are now.</summary>
-    [Push("onGetPetPiece", "网络消息:获得宠物碎片:")]
+    [Push("网络消息:获得宠物碎片:")]
     private void OnGetPetPiece(s2c_onGetPetPiece push)
     {
         Info(push.PetId).lvAt = push.Num;
         TellRoster();
     }
 
-    [Push("onPetTimeLimitChanged", "宠物体验时间更新")]
+    [Push("宠物体验时间更新")]
     private void OnPetTimeLimitChanged(s2c_onPetTimeLimitChanged push)
     {
         Info(push.PetId).timeLimit = push.TimeLimit;
@@ -43,13 +43,13 @@ public sealed partial class PetSelectUiMgr
     }
 
     /// <summary>The skin itself comes next.</summary>
-    [Push("onAddTimeLimitItem")]
+    [Push]
     private void OnAddTimeLimitItem(s2c_onAddTimeLimitItem push)
     {
         if (push.T == PetSkin) experienceSkil[push.Id] = push.Time;
     }
 
-    [Push("onUpdateTimeLimitItem")]
+    [Push]
     private void OnUpdateTimeLimitItem(s2c_onUpdateTimeLimitItem push)
     {
         if (push.T != PetSkin) return;
@@ -58,7 +58,7 @@ public sealed partial class PetSelectUiMgr
     }
 
     /// <summary>The skin is the player's for good now.</summary>
-    [Push("onDelTimeLimitItem")]
+    [Push]
     private void OnDelTimeLimitItem(s2c_onDelTimeLimitItem push)
     {
         if (push.T != PetSkin) return;
@@ -67,14 +67,14 @@ public sealed partial class PetSelectUiMgr
     }
 
     /// <summary>The server has taken a pet away whose trial is over, and gives another.</summary>
-    [Push("onPetChoosed", "当前宠物选择,体验到期")]
+    [Push("当前宠物选择,体验到期")]
     private void OnPetChoosed(s2c_onPetChoosed push)
     {
         m_PetID = push.PetId;
         TellRoster();
     }
 
-    [Push("onDelPetSkin")]
+    [Push]
     private void OnDelPetSkin(s2c_onDelPetSkin push)
     {
         experienceSkil.Remove(push.SkinId);
@@ -82,7 +82,7 @@ public sealed partial class PetSelectUiMgr
         TellSkins();
     }
 
-    [Push("onPetSkinChoosed")]
+    [Push]
     private void OnPetSkinChoosed(s2c_onPetSkinChoosed push)
     {
         Info(push.PetId).SelectSkin = push.SkinId;

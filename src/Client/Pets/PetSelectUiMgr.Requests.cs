@@ -6,7 +6,7 @@ namespace Valley.Client;
 public sealed partial class PetSelectUiMgr
 {
     public void SendMsg_ChangePetId(int petid, Action? action = null) =>
-        Gateway.Request<s2c_info_role_petChoose>("info.role.petChoose", new c2s_info_role_petChoose { PetId = petid }, reply =>
+        Gateway.Request<s2c_info_role_petChoose>(new c2s_info_role_petChoose { PetId = petid }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             m_PetID = petid;
@@ -14,7 +14,7 @@ public sealed partial class PetSelectUiMgr
         });
 
     public void SendMsg_ChangedSkin(int petid, int skinid, Action? action = null) => Gateway.Request<s2c_info_role_petSkinChoose>(
-        "info.role.petSkinChoose", new c2s_info_role_petSkinChoose { PetId = petid, SkinId = skinid }, reply =>
+        new c2s_info_role_petSkinChoose { PetId = petid, SkinId = skinid }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
@@ -26,7 +26,7 @@ public sealed partial class PetSelectUiMgr
     /// <summary>Fragments and gold are taken by pushes of their own.</summary>
     /// <param name="action">Told the pet and its new level.</param>
     public void SendMsg_ChangeLv(int petid, Action<int, int>? action = null) =>
-        Gateway.Request<s2c_info_role_petLvUp>("info.role.petLvUp", new c2s_info_role_petLvUp { PetId = petid }, reply =>
+        Gateway.Request<s2c_info_role_petLvUp>(new c2s_info_role_petLvUp { PetId = petid }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Info(reply.PetId).Lv = reply.Lv;

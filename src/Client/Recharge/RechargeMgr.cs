@@ -19,7 +19,7 @@ public sealed class RechargeMgr : LobbyManager
     public int InfoCount() => 0;
 
     public void Confirm(int id, Action? callback = null) => Gateway.Request<s2c_info_role_getFirstChargeAward>(
-        "info.role.getFirstChargeAward", new c2s_info_role_getFirstChargeAward { Id = id }, reply =>
+        new c2s_info_role_getFirstChargeAward { Id = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code) || _rechargeInfos.Find(gift => gift.id == id) is not { } taken) return;
             Hub.mUserInfo.Guide |= 1 << id;

@@ -39,19 +39,17 @@ public sealed partial class SettingMgr : LobbyManager
         LanguageChanged.Dispatch((ELanguage)value);
     }
 
-    public void ReqChangeAcceptFriend(Action<bool>? changed) => Gateway.Request<s2c_info_role_changeFriendAskOk>(
-        "info.role.changeFriendAskOk", new c2s_info_role_changeFriendAskOk(), reply =>
-        {
-            AcceptFriend = reply.FriendAskOk == 1;
-            changed?.Invoke(AcceptFriend);
-        });
+    public void ReqChangeAcceptFriend(Action<bool>? changed) => Gateway.Request<s2c_info_role_changeFriendAskOk>(new c2s_info_role_changeFriendAskOk(), reply =>
+    {
+        AcceptFriend = reply.FriendAskOk == 1;
+        changed?.Invoke(AcceptFriend);
+    });
 
-    public static void CashGiftBag(string code) => Gateway.Request<s2c_info_role_useGiftCode>(
-        "info.role.useGiftCode", new c2s_info_role_useGiftCode { CodeStr = code }, reply =>
-        {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            foreach (Ibag item in reply.Items) Hub.obtainMgr.AddObtainItem(item.Id, item.Num);
-        });
+    public static void CashGiftBag(string code) => Gateway.Request<s2c_info_role_useGiftCode>(new c2s_info_role_useGiftCode { CodeStr = code }, reply =>
+    {
+        if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+        foreach (Ibag item in reply.Items) Hub.obtainMgr.AddObtainItem(item.Id, item.Num);
+    });
 
     public void LogOut()
     {

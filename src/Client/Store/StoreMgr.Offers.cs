@@ -27,7 +27,7 @@ public sealed partial class StoreMgr
             return;
         }
         _stamp = now + 1;
-        Gateway.Request<s2c_info_main_getShopActivityGoods>("info.main.getShopActivityGoods", new c2s_info_main_getShopActivityGoods(), reply =>
+        Gateway.Request<s2c_info_main_getShopActivityGoods>(new c2s_info_main_getShopActivityGoods(), reply =>
         {
             _activityStoreInfos.Clear();
             _activityStoreInfos.AddRange(reply.Arr.DistinctBy(offer => offer.Id).Take(MostOffers).Select(offer => new ShopActivityInfo(offer)));

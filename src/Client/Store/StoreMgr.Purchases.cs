@@ -53,7 +53,7 @@ public sealed partial class StoreMgr
         StoreClientInfo good = new(row);
         bool opensAtOnce = Hub.BagMgr.GetItemConfigByID(good.itemID) is { type: ItemType.Gift, optionType: EItemOptionType.Auto };
         ObtainInfo? chest = opensAtOnce ? AnnounceBox(good.itemID) : null;
-        Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
+        Request<s2c_info_main_buyGood>(new c2s_info_main_buyGood { GoodsId = goodId }, reply => reply.Code, _ =>
         {
             if (good.IsLimited) _boughtGoods.Add(goodId);
             ShowFreeBox(HasFreeBox);
@@ -67,13 +67,12 @@ public sealed partial class StoreMgr
     public void ReqBuyActivityGood(int activityID)
     {
         if (!BeginPurchase()) return;
-        Request<s2c_info_main_buyShopActivityGood>(
-            "info.main.buyShopActivityGood", new c2s_info_main_buyShopActivityGood { GoodsId = activityID }, reply => reply.Code, reply =>
-            {
-                if (GetStoreActivity(reply.GoodsId) is not { } offer) return;
-                offer.hasBuyed = true;
-                Announce(offer);
-            });
+        Request<s2c_info_main_buyShopActivityGood>(new c2s_info_main_buyShopActivityGood { GoodsId = activityID }, reply => reply.Code, reply =>
+        {
+            if (GetStoreActivity(reply.GoodsId) is not { } offer) return;
+            offer.hasBuyed = true;
+            Announce(offer);
+        });
     }
 
     private bool BeginPurchase()
@@ -83,9 +82,9 @@ public sealed partial class StoreMgr
         return false;
     }
 
-    private void Request<TReply>(string route, IMessage request, Func<TReply, int> codeOf, Action<TReply> bought, Action? refused = null)
+    private void Request<TReply>(IMessage request, Func<TReply, int> codeOf, Action<TReply> bought, Action? refused = null)
         where TReply : IMessage<TReply>, new() =>
-        _purchase = Gateway.Request<TReply>(route, request, reply =>
+        _purchase = Gateway.Request<TReply>(request, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(codeOf(reply)))
             {

@@ -11,8 +11,7 @@ public sealed partial class StoreMgr
     public void ReqExchangeLumenfall(int id)
     {
         if (!BeginPurchase()) return;
-        Request<s2c_info_main_exchangeLumenfall>(
-            "info.main.exchangeLumenfall", new c2s_info_main_exchangeLumenfall { Id = id }, reply => reply.Code, reply => AnnounceDiamonds(reply.Id));
+        Request<s2c_info_main_exchangeLumenfall>(new c2s_info_main_exchangeLumenfall { Id = id }, reply => reply.Code, reply => AnnounceDiamonds(reply.Id));
     }
 
     /// <summary>The server may refuse before anything is paid. Its answer belongs to the purchase: no other one begins before it.</summary>
@@ -21,7 +20,7 @@ public sealed partial class StoreMgr
         if (!BeginPurchase()) return;
         bool mayPay = false;
         _purchase = Gateway.Request<s2c_info_role_checkCanCharge>(
-            "info.role.checkCanCharge", new c2s_info_role_checkCanCharge { Id = id }, reply => mayPay = ErrCodeMgr.CodeIsTrue(reply.Code));
+            new c2s_info_role_checkCanCharge { Id = id }, reply => mayPay = ErrCodeMgr.CodeIsTrue(reply.Code));
         _purchase.WhenOver(() =>
         {
             if (mayPay) ReqCharge(id);
@@ -31,7 +30,7 @@ public sealed partial class StoreMgr
     public void ReqCharge(int id)
     {
         if (!BeginPurchase()) return;
-        Request<s2c_info_role_chargeTest>("info.role.chargeTest", new c2s_info_role_chargeTest { Id = id }, reply => reply.Code, _ => AnnounceDiamonds(id));
+        Request<s2c_info_role_chargeTest>(new c2s_info_role_chargeTest { Id = id }, reply => reply.Code, _ => AnnounceDiamonds(id));
     }
 
     public void ReqGooglePay(string productID)

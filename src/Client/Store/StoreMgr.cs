@@ -99,7 +99,7 @@ public sealed partial class StoreMgr : LobbyManager
     private bool HasFreeBox => GoodsOf(StoreType.Treasure).Exists(good => good.IsFree && !IsGoodBuyed(good.ID));
 
     /// <summary>New goods; all can be bought again. The bundles have ended with the day.</summary>
-    [Push("onShopRefresh")]
+    [Push]
     private void OnShopRefresh(s2c_onShopRefresh push)
     {
         _boughtGoods.Clear();

@@ -18,10 +18,10 @@ public sealed partial class TaskMgr : LobbyManager
     public List<Taskliveness> WeekList => ChestsOf(LobbyTask.WeekTask);
 
     /// <summary>Has the server look whether a new day or week has begun; it tells so by a push.</summary>
-    public void Sendmsg_IsUpdate() => Gateway.Send("info.task.checkRefresh", new c2s_info_task_checkRefresh());
+    public void Sendmsg_IsUpdate() => Gateway.Send(new c2s_info_task_checkRefresh());
 
     public void SendMsg_GetTaskExp(TaskInfo task, Action? callback = null) => Gateway.Request<s2c_info_task_getTaskExp>(
-        "info.task.getTaskExp", new c2s_info_task_getTaskExp { TaskId = task.id }, reply =>
+        new c2s_info_task_getTaskExp { TaskId = task.id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             task.Claim();
@@ -32,7 +32,7 @@ public sealed partial class TaskMgr : LobbyManager
         });
 
     public void SendMsg_GetTaskAward(int chest, Action? callback = null) => Gateway.Request<s2c_info_task_getTaskAward>(
-        "info.task.getTaskAward", new c2s_info_task_getTaskAward { Id = chest }, reply =>
+        new c2s_info_task_getTaskAward { Id = chest }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             taskDataInfo.MarkTaken(chest);
@@ -58,7 +58,7 @@ public sealed partial class TaskMgr : LobbyManager
     private void SetRemind() => Hub.redPointMgr.SetRedPointNum(
         Windows.Task, taskDataInfo.taskInfos.Count(task => task.state == LobbyTask.Done) + taskDataInfo.tasklivenesses.Keys.Count(taskDataInfo.CanGetReward));
 
-    [Push("onTaskChanged", "//?OnTaskChanged ")]
+    [Push("//?OnTaskChanged ")]
     private void OnTaskChanged(s2c_onTaskChanged push)
     {
         taskDataInfo.Find(push.TaskId)?.Advance(push.Num);
@@ -66,14 +66,14 @@ public sealed partial class TaskMgr : LobbyManager
         TasksChanged.Dispatch();
     }
 
-    [Push("onTaskDailyRefresh", "//?OnTaskDailyRefresh ")]
+    [Push("//?OnTaskDailyRefresh ")]
     private void OnTaskDailyRefresh(s2c_onTaskDailyRefresh push)
     {
         taskDataInfo.dayLiveness = 0;
         Refresh(LobbyTask.DayTask, push.TaskIdArr);
     }
 
-    [Push("onTaskWeeklyRefresh", "//?OnTaskWeeklyRefresh ")]
+    [Push("//?OnTaskWeeklyRefresh ")]
     private void OnTaskWeeklyRefresh(s2c_onTaskWeeklyRefresh push)
     {
         taskDataInfo.weekLiveness = 0;

@@ -7,7 +7,7 @@ public sealed partial class MainSceneMgr
 {
     private const int Looks = 0, Skin = 1, State = 2, Nickname = 3;
 
-    [Push("onInTeam", "网络消息:进入队伍了:")]
+    [Push("网络消息:进入队伍了:")]
     private void OnInTeam(s2c_onInTeam push)
     {
         BDebug.Log($"我的团队码{push.TeamId} 队伍人数{push.Users.Count}", LogType.UI);
@@ -15,7 +15,7 @@ public sealed partial class MainSceneMgr
         TeamJoined.Dispatch();
     }
 
-    [Push("onOutTeam", "网络消息:有人离开队伍了")]
+    [Push("网络消息:有人离开队伍了")]
     private void OutTeam(s2c_onOutTeam push)
     {
         if (push.Uid == Hub.mUserInfo.Uid)
@@ -27,7 +27,7 @@ public sealed partial class MainSceneMgr
         MemberLeft.Dispatch(push.Uid);
     }
 
-    [Push("onNewTeamUser", "网络消息:队伍中有新玩家加入")]
+    [Push("网络消息:队伍中有新玩家加入")]
     private void OnNewTeamUser(s2c_onNewTeamUser push)
     {
         if (teamInfo.listTeam.Count >= TeamInfo.MostMembers) BDebug.Log("异常", "red", LogType.UI);
@@ -35,10 +35,10 @@ public sealed partial class MainSceneMgr
         MateCame.Dispatch();
     }
 
-    [Push("onBeKickedFromTeam", "网络消息:被踢出队伍")]
-    private void OnBeKickedFromTeam() => KickedOut.Dispatch();
+    [Push("网络消息:被踢出队伍")]
+    private void OnBeKickedFromTeam(s2c_onBeKickedFromTeam _) => KickedOut.Dispatch();
 
-    [Push("onTeamUserInfoChange", "网络消息:队伍内玩家信息改变")]
+    [Push("网络消息:队伍内玩家信息改变")]
     private void OnTeamUserInfoChange(s2c_onTeamUserInfoChange push)
     {
         if (teamInfo.Find(push.Uid) is not { } member) return;
@@ -52,20 +52,20 @@ public sealed partial class MainSceneMgr
         MemberChanged.Dispatch(member);
     }
 
-    [Push("onGetTeamInvite", "网络消息:收到组队邀请")]
+    [Push("网络消息:收到组队邀请")]
     private void OnGetTeamInvite(s2c_onGetTeamInvite push)
     {
         listTeamInvite.Add(new TeamInfo.TeamInvite(push.TeamId, push.Uid, push.Nickname, push.Score, push.HeadId));
         Invited.Dispatch(push);
     }
 
-    [Push("onRefuseTeamInvite", "网络消息:组队邀请被拒绝了")]
+    [Push("网络消息:组队邀请被拒绝了")]
     private void OnRefuseTeamInvite(s2c_onRefuseTeamInvite push) => InvitationRefused.Dispatch(push.Uid);
 
-    [Push("onCancelTeamInvite", "网络消息:取消了组队邀请")]
+    [Push("网络消息:取消了组队邀请")]
     private void OnCancelTeamInvite(s2c_onCancelTeamInvite push) => InvitationWithdrawn.Dispatch(push.Uid);
 
-    [Push("onRecommendHero", "网络消息:推荐英雄:")]
+    [Push("网络消息:推荐英雄:")]
     private void OnRecommendHero(s2c_onRecommendHero push)
     {
         listRecommend.Add(new TeamInfo.Recommend(push.Uid, push.HeroId));
@@ -73,9 +73,9 @@ public sealed partial class MainSceneMgr
     }
 
     /// <summary>The player's own block has been lifted.</summary>
-    [Push("onDelTeamInvite")]
+    [Push]
     private void OnDelTeamInvite(s2c_onDelTeamInvite push) => SetNotTeamInviteList(push.Uid, false);
 
-    [Push("onMapChanged", "副本改变")]
+    [Push("副本改变")]
     private void OnMapChanged(s2c_onMapChanged push) => MapChanged.Dispatch(push.MapId);
 }

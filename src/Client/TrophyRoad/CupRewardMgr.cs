@@ -51,7 +51,7 @@ public sealed class CupRewardMgr : LobbyManager
     }
 
     public void ReqGetCupReward(int id, Action? callback = null) => Gateway.Request<s2c_info_role_getCupReward>(
-        "info.role.getCupReward", new c2s_info_role_getCupReward { Id = id }, reply =>
+        new c2s_info_role_getCupReward { Id = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             _seasonAward.Add(id);

@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 
 namespace Valley.Tests.Client;
@@ -12,7 +11,7 @@ public sealed class NewsTests() : LobbyWindowTest("Window/500")
     public void News_wait_until_the_battle_is_over_but_not_for_the_next_login(bool isLoggedOut, bool isShown)
     {
         Hub.netManager.GameNowState = GameState.InBattle;
-        Hub.Pushes.Run("onBroadcast", new s2c_onBroadcast { ContentLan = new() { Chinese = "新闻", English = "News" } }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onBroadcast { ContentLan = new() { Chinese = "新闻", English = "News" } });
         if (isLoggedOut) Hub.netManager.GameNowState = GameState.None;
         Hub.netManager.GameNowState = GameState.InHall;
         Hub.MainSceneMgr.MainSceneOpened.Dispatch();

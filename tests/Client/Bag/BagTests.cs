@@ -71,11 +71,11 @@ public sealed class BagTests : LobbyTest
     {
         s2c_onGetGiftBag contents = new() { ItemId = Chest, Arr = { new s2c_onGetGiftBag.Types.IgiftBagOne { Items = { new Ibag { Id = Card, Num = 1 } } } } };
         Hub.obtainMgr.giftCount = 1;
-        Push("onGetGiftBag", contents);
+        Hub.Pushes.Run(contents);
         Assert.Equal((0, 1), (Hub.obtainMgr.giftCount, Hub.obtainMgr.queueCount));
-        Push("onGetGiftBag", new s2c_onGetGiftBag { ItemId = Card });
+        Hub.Pushes.Run(new s2c_onGetGiftBag { ItemId = Card });
         Assert.Equal(1, Hub.obtainMgr.queueCount);
     }
 
-    private static void Change(int id, int num) => Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = num } } });
+    private static void Change(int id, int num) => Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = num } } });
 }

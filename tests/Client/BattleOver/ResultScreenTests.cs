@@ -39,12 +39,12 @@ public sealed class ResultScreenTests : LobbyTest
     [Fact]
     public void Another_round_is_offered_until_the_count_ends()
     {
-        Hub.Pushes.Run("onPlayAgainTimeStart");
+        Hub.Pushes.Run(new s2c_onPlayAgainTimeStart());
         RunFrames(2);
         Assert.Equal("再来一局（10）", Caption);
         RunFrames(60);
         Assert.Equal(("再来一局（7）", true), (Caption, IsOffered));
-        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
+        Hub.Pushes.Run(new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
         Assert.Equal(("已准备", "7"), (StateOfMate, Find<Text>("/teammate_2/txt_ready").text));
         RunFrames(200);
         Assert.Equal(("再来一局", false), (Caption, IsOffered));
@@ -53,10 +53,10 @@ public sealed class ResultScreenTests : LobbyTest
     [Fact]
     public void A_mate_who_leaves_ends_the_offer()
     {
-        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
+        Hub.Pushes.Run(new s2c_onPlayAgainReadyOrNot { Uid = 2001, IsReady = true });
         RunFrames(10);
         Assert.Equal(("已准备", true), (StateOfMate, IsOffered));
-        Push("onPlayAgainReadyOrNot", new s2c_onPlayAgainReadyOrNot { Uid = 2001 });
+        Hub.Pushes.Run(new s2c_onPlayAgainReadyOrNot { Uid = 2001 });
         RunFrames(10);
         Assert.Equal(("已离开", false), (StateOfMate, IsOffered));
     }

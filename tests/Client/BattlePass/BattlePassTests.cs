@@ -39,7 +39,7 @@ public sealed class BattlePassTests : LobbyTest
     public void A_new_day_changes_only_the_tasks_and_swaps_of_the_day()
     {
         Enter(new roleInfo.Types.IminerInfo { Lv = 1, IdArr = { 2, 3, 52, 91 }, Refreshed = { 3, 1 } });
-        Push("onMinerTaskDailyRefresh", new s2c_onMinerTaskDailyRefresh { TaskIdArr = { 4, 5 } });
+        Hub.Pushes.Run(new s2c_onMinerTaskDailyRefresh { TaskIdArr = { 4, 5 } });
         Assert.Equal([91, 52, 5, 4], Pass.taskDate.zLTaskDate.Select(task => task.id));
         Assert.Equal((0, 1), (Pass.taskDate.Used(Pass.taskDate.Find(4)!), Pass.taskDate.Used(Pass.taskDate.Find(52)!)));
     }

@@ -14,7 +14,7 @@ public sealed class LostMatchTests : LobbyTest
     public void Whoever_comes_back_to_no_search_is_in_the_hall(bool hasLessonMeanwhile, bool hasGivenUp)
     {
         if (hasLessonMeanwhile) Hub.battleWay.Begin(new BattleLoadData(EBattleMode.ENoviceGuide));
-        Push("onStartMatch", new s2c_onStartMatch { UserNum = 1, NeedNum = 6 });
+        Hub.Pushes.Run(new s2c_onStartMatch { UserNum = 1, NeedNum = 6 });
         if (hasGivenUp) Hub.battleMatchingMgr.SendMsg_CancelMatch();
         Hub.NetSetBaseInfo(Server.Entry());
         Assert.Equal(GameState.InHall, Hub.netManager.GameNowState);

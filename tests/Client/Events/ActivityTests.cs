@@ -85,9 +85,9 @@ public sealed class ActivityTests : LobbyTest
     public void Offers_follow_the_bag()
     {
         int Offers() => Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/Exchange"));
-        Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 1 } } });
+        Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 1 } } });
         Assert.Equal(0, Offers());
-        Push("onBagChanged", new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 2 } } });
+        Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = Clover, Num = 2 } } });
         Assert.Equal(1, Offers());
     }
 
@@ -99,7 +99,7 @@ public sealed class ActivityTests : LobbyTest
         foreach ((int charge, int missing, int badge) in ((int, int, int)[])[(6, 1, 0), (6, 0, 1), (0, 0, 0)])
         {
             Hub.mUserInfo.Charge = charge;
-            Push("onMoneyChanged", new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(fund.cost - missing) });
+            Hub.Pushes.Run(new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(fund.cost - missing) });
             Assert.Equal(badge, Hub.redPointMgr.GetRedPointNum((Windows.Deposit, $"{Fund}/NotInvest")));
         }
     }
@@ -108,7 +108,7 @@ public sealed class ActivityTests : LobbyTest
     public void A_task_of_the_market_can_be_claimed_when_its_goal_is_reached()
     {
         ExchangeTaskInfo task = Events.Get<ClientExchange>(Market)!.Tasks.First(task => task.id == 3);
-        Push("onExchangeTaskChanged", new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
+        Hub.Pushes.Run(new s2c_onExchangeTaskChanged { Id = Market, List = { new Ibag { Id = 3, Num = 5 }, new Ibag { Id = 99, Num = 1 } } });
         Assert.Equal((TaskGoal.Done, 2), (task.state, Hub.redPointMgr.GetRedPointNum((Windows.CommonActivity, $"{Market}/ExchangeTask"))));
     }
 

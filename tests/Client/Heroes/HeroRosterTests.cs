@@ -17,13 +17,13 @@ public sealed class HeroRosterTests : LobbyTest
     public void A_trial_ends_after_its_last_second()
     {
         Own(new roleInfo.Types.heroInfo { HeroId = Hero, Skins = { Skin }, TimeLimit = Now + 60 });
-        Push("onAddTimeLimitItem", new s2c_onAddTimeLimitItem { T = E_timeLimitItem.HeroSkin, Id = Skin, Time = Now + 60 });
-        Push("onAddTimeLimitItem", new s2c_onAddTimeLimitItem { T = E_timeLimitItem.PetSkin, Id = Skin, Time = 1 });
+        Hub.Pushes.Run(new s2c_onAddTimeLimitItem { T = E_timeLimitItem.HeroSkin, Id = Skin, Time = Now + 60 });
+        Hub.Pushes.Run(new s2c_onAddTimeLimitItem { T = E_timeLimitItem.PetSkin, Id = Skin, Time = 1 });
         Assert.True(Heroes.IsHeroSkinUnlock(Hero, Skin));
-        Push("onUpdateTimeLimitItem", new s2c_onUpdateTimeLimitItem { T = E_timeLimitItem.HeroSkin, Id = Skin, Time = Now - 1 });
+        Hub.Pushes.Run(new s2c_onUpdateTimeLimitItem { T = E_timeLimitItem.HeroSkin, Id = Skin, Time = Now - 1 });
         Assert.True(Heroes.IsHeroUnlock(Hero));
         Assert.False(Heroes.IsHeroSkinUnlock(Hero, Skin));
-        Push("onHeroTimeLimitChanged", new s2c_onHeroTimeLimitChanged { HeroId = Hero, TimeLimit = Now - 1 });
+        Hub.Pushes.Run(new s2c_onHeroTimeLimitChanged { HeroId = Hero, TimeLimit = Now - 1 });
         Assert.False(Heroes.IsHeroUnlock(Hero));
     }
 
@@ -37,8 +37,8 @@ public sealed class HeroRosterTests : LobbyTest
         Herodebrisup cost = SqliteHelper.DB.GetTable<Herodebrisup>().First();
         (int fragments, uint gold) = (cost.Debris + moreFragments, (uint)(cost.Gold + moreGold));
         Own(new roleInfo.Types.heroInfo { HeroId = Hero, Lv = level });
-        Push("onGetHeroPiece", new s2c_onGetHeroPiece { HeroId = Hero, Num = fragments });
-        Push("onMoneyChanged", new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = gold });
+        Hub.Pushes.Run(new s2c_onGetHeroPiece { HeroId = Hero, Num = fragments });
+        Hub.Pushes.Run(new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = gold });
         Assert.Equal(canRise, Heroes.CanUpgradeHero(Hero));
         Assert.Equal(canRise ? 1 : 0, Badge(ChooseHeroMgr.Upgrade));
     }
@@ -58,9 +58,9 @@ public sealed class HeroRosterTests : LobbyTest
     public void New_things_are_marked_until_they_are_seen_and_as_long_as_they_are_owned()
     {
         Own(new roleInfo.Types.heroInfo { HeroId = Hero });
-        for (int i = 0; i < 2; i++) Push("onGetFace", new s2c_onGetFace { FaceId = Emote });
-        Push("onGetFace", new s2c_onGetFace { FaceId = 107001 });
-        Push("onGetHeroSkin", new s2c_onGetHeroSkin { HeroSkinId = Skin });
+        for (int i = 0; i < 2; i++) Hub.Pushes.Run(new s2c_onGetFace { FaceId = Emote });
+        Hub.Pushes.Run(new s2c_onGetFace { FaceId = 107001 });
+        Hub.Pushes.Run(new s2c_onGetHeroSkin { HeroSkinId = Skin });
         Assert.Equal((1, 1), (Badge(ChooseHeroMgr.HeroPhizNew), Badge(ChooseHeroMgr.HeroSkinNew)));
         Assert.Equal([Emote], Heroes.GetHeroInfoByID(Hero).phizList);
         Heroes.New(ChooseHeroMgr.HeroPhizNew, Hero).MarkSeen(Emote);
@@ -79,7 +79,7 @@ public sealed class HeroRosterTests : LobbyTest
         Heroes.selectIndex = 5;
         int shown = Heroes.selectID;
         Assert.False(Heroes.IsHeroUnlock(shown));
-        Push("onHeroTimeLimitChanged", new s2c_onHeroTimeLimitChanged { HeroId = 1002, TimeLimit = 1 });
+        Hub.Pushes.Run(new s2c_onHeroTimeLimitChanged { HeroId = 1002, TimeLimit = 1 });
         Own(new roleInfo.Types.heroInfo { HeroId = shown });
         Assert.Equal((4, shown), (Heroes.selectIndex, Heroes.selectID));
     }
@@ -100,12 +100,12 @@ public sealed class HeroRosterTests : LobbyTest
     {
         List<int> chosen = [];
         Heroes.HeroChosen.AddListener(chosen.Add);
-        Push("onHeroChoosed", new s2c_onHeroChoosed { HeroId = 1003 });
+        Hub.Pushes.Run(new s2c_onHeroChoosed { HeroId = 1003 });
         Assert.Equal(1003, Heroes.m_HeroID);
         Assert.Equal([1003], chosen);
     }
 
-    private static void Own(roleInfo.Types.heroInfo hero) => Push("onGetHero", new s2c_onGetHero { Hero = hero });
+    private static void Own(roleInfo.Types.heroInfo hero) => Hub.Pushes.Run(new s2c_onGetHero { Hero = hero });
 
     private static int Badge(string leaf) => Hub.redPointMgr.GetRedPointNum(ChooseHeroMgr.BadgeOf(Hero, leaf));
 }

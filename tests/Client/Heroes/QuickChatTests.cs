@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 
@@ -29,7 +28,7 @@ public sealed class QuickChatTests() : LobbyWindowTest("Window/1410")
         int hero = heroes.selectID, place = heroes.GetTotalPhizIDList(hero).FindIndex(emote => !heroes.IsPhizUnlock(emote, hero));
         Node cell = OpenEditor().Need<IPageList>("ipagelistdrag_Phiz").GetItemByIndex(place)!;
         Assert.True(cell.Need("img_Lock").Active);
-        Hub.Pushes.Run("onGetFace", new s2c_onGetFace { FaceId = heroes.GetTotalPhizIDList(hero)[place] }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onGetFace { FaceId = heroes.GetTotalPhizIDList(hero)[place] });
         Assert.False(cell.Need("img_Lock").Active);
     }
 

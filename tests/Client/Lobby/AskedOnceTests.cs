@@ -27,7 +27,7 @@ public sealed class AskedOnceTests : InterfaceTest, IGatewayLink
         Node node = Box("button", 100, 100, 200, 100);
         node.Add<Image>();
         node.Add<IButton>().onClick.AddListener(() =>
-            Gateway.Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood(), _ => { }));
+            Gateway.Request<s2c_info_main_buyGood>(new c2s_info_main_buyGood(), _ => { }));
         for (int i = 0; i < 2; i++) Tap(150, 150);
         Assert.Single(_waiting);
         _waiting[0](isAnswered ? [] : null);
@@ -39,7 +39,7 @@ public sealed class AskedOnceTests : InterfaceTest, IGatewayLink
     public void An_answer_that_can_not_be_read_is_none()
     {
         string told = "";
-        Gateway.Request<s2c_info_main_buyGood>("info.main.buyGood", new c2s_info_main_buyGood(), _ => told += "answer", () => told += "none");
+        Gateway.Request<s2c_info_main_buyGood>(new c2s_info_main_buyGood(), _ => told += "answer", () => told += "none");
         _waiting[0]([255]);
         Assert.Equal("none", told);
         Assert.Single(TakeErrors());

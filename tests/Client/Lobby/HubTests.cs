@@ -28,7 +28,7 @@ public sealed class HubTests : LobbyTest
         (Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond) = (0, 0);
         bool isTold = false;
         Hub.MoneyChanged.AddListener(() => isTold = true);
-        Push("onMoneyChanged", new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue });
+        Hub.Pushes.Run(new s2c_onMoneyChanged { Type = type, Num = uint.MaxValue });
         Assert.Equal((true, gold, diamond), (isTold, Hub.mUserInfo.Gold, Hub.mUserInfo.Diamond));
     }
 

@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -37,6 +36,4 @@ public abstract class LobbyTest : EngineTest
     /// <summary>Another player enters, of whom only this is known.</summary>
     protected static void Enter(roleInfo role) =>
         Hub.NetSetBaseInfo(new s2c_connector_main_enter { Time = SamplePlayer.Now, Role = role });
-
-    protected static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

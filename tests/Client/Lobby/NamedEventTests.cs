@@ -20,7 +20,7 @@ public sealed class NamedEventTests : LobbyTest
     {
         Hub.FriendMgr.PlayerFound.Dispatch(new s2c_info_friend_searchFriend { Uid = 5 });
         HotfixHelper.AppDomain!.Invoke("Gossip", "Listen");
-        Push("onAddFriend", new s2c_onAddFriend { Friend = new friendInfo { Uid = 7 } });
+        Hub.Pushes.Run(new s2c_onAddFriend { Friend = new friendInfo { Uid = 7 } });
         Hub.ChooseHeroData.LevelRaised.Dispatch((1003, 4));
         Assert.Equal("""found { "uid": 5 }, friend 7, level 4""", HotfixHelper.AppDomain.Invoke("Gossip", "get_Heard"));
     }

@@ -18,18 +18,18 @@ public sealed class MapTests : LobbyTest
         Hub.NetSetBaseInfo(entry);
         Assert.Equal([new DungeonInfo(Unknown, 0, 78, stopTime: 6), new DungeonInfo(Valley, 1, ValleyChild)], Maps.dungeonInfos);
         Assert.Null(Maps.GetCopyAttrByMapID(Unknown));
-        Push("onDelMap", new s2c_onDelMap { MapId = Unknown });
-        Push("onNewMap", new s2c_onNewMap { Map = new I_map { Id = 91, Arrange = 0 } });
+        Hub.Pushes.Run(new s2c_onDelMap { MapId = Unknown });
+        Hub.Pushes.Run(new s2c_onNewMap { Map = new I_map { Id = 91, Arrange = 0 } });
         Assert.Equal([91, Valley], Maps.dungeonInfos.Select(map => map.id));
     }
 
     [Fact]
     public void A_search_for_players_moves_the_player_out_of_the_hall_and_back()
     {
-        Push("onStartMatch", new s2c_onStartMatch { UserNum = 2, NeedNum = 6 });
+        Hub.Pushes.Run(new s2c_onStartMatch { UserNum = 2, NeedNum = 6 });
         Assert.Equal(GameState.InMatch, Hub.netManager.GameNowState);
         Assert.Equal(new BattleMatchingMgr.StartMatch(2, 6), Hub.battleMatchingMgr.startMatch);
-        Push("onCancelMatch", new s2c_onCancelMatch { Uid = 5 });
+        Hub.Pushes.Run(new s2c_onCancelMatch { Uid = 5 });
         Assert.Equal(GameState.InHall, Hub.netManager.GameNowState);
     }
 }

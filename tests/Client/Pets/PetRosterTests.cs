@@ -26,7 +26,7 @@ public sealed class PetRosterTests : LobbyTest
     public void A_new_pet_comes_before_those_that_are_locked_and_is_new_until_it_was_seen()
     {
         Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
-        Push("onGetPet", new s2c_onGetPet { Pet = new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 401 } } });
+        Hub.Pushes.Run(new s2c_onGetPet { Pet = new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 401 } } });
         Assert.Equal([Fox, Jelly], Pets.Allpet.Take(2));
         Assert.True(Pets.NewPets.Has(Jelly));
         Pets.NewPets.MarkSeen(Jelly);
@@ -37,7 +37,7 @@ public sealed class PetRosterTests : LobbyTest
     public void A_skin_is_new_once_and_only_to_its_own_pet()
     {
         Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Fox, Lv = 1, SkinId = 101, Skins = { 101 } });
-        foreach (int skin in (int[])[FoxLooks, FoxLooks, 401]) Push("onGetPetSkin", new s2c_onGetPetSkin { PetId = Fox, PetSkinId = skin });
+        foreach (int skin in (int[])[FoxLooks, FoxLooks, 401]) Hub.Pushes.Run(new s2c_onGetPetSkin { PetId = Fox, PetSkinId = skin });
         Assert.Equal([101, FoxLooks], Pets.Info(Fox).skinList);
         Assert.Equal((1, true), (Pets.NewSkins[Fox].Count, Pets.NewSkins[Fox].Has(FoxLooks)));
     }
@@ -66,7 +66,7 @@ public sealed class PetRosterTests : LobbyTest
     {
         Enter(gold: 0, new roleInfo.Types.petInfo { PetId = Jelly, Lv = 1, SkinId = 401, Skins = { 403, 401 } });
         Assert.Equal([403, 401, 402], Pets.SortSkins(Jelly));
-        Push("onAddTimeLimitItem", new s2c_onAddTimeLimitItem
+        Hub.Pushes.Run(new s2c_onAddTimeLimitItem
         {
             T = s2c_onAddTimeLimitItem.Types.E_timeLimitItem.PetSkin, Id = 403, Time = Hub.mUserInfo.GetStampServerTime() + 100,
         });

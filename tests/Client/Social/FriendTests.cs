@@ -16,11 +16,11 @@ public sealed class FriendTests : LobbyTest
     [InlineData(1, 2, null)]
     public void A_change_of_presence_is_told(int before, int after, string? told)
     {
-        Push("onFriendInfoChange", new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = before });
+        Hub.Pushes.Run(new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = before });
         List<string> heard = [];
         Friends.FriendCame.AddListener(() => heard.Add("came"));
         Friends.FriendLeft.AddListener(() => heard.Add("left"));
-        Push("onFriendInfoChange", new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = after });
+        Hub.Pushes.Run(new s2c_onFriendInfoChange { Uid = Friend, Type = Change.Time1, Time = after });
         Assert.Equal(told is null ? [] : [told], heard);
     }
 
@@ -37,7 +37,7 @@ public sealed class FriendTests : LobbyTest
     {
         s2c_onNewRecommendFriends push = new();
         foreach (int uid in (int[])[1, 2, 3, 4, 5, 6, 6, 7]) push.Friends.Add(new friendInfo { Uid = uid });
-        Push("onNewRecommendFriends", push);
+        Hub.Pushes.Run(push);
         Assert.Equal([7, 4, 3, 2, 1], Friends.GetRecommendList().Select(player => player.uid));
     }
 
@@ -45,7 +45,7 @@ public sealed class FriendTests : LobbyTest
     public void Somebody_who_is_accepted_moves_from_the_requests_to_the_friends()
     {
         int asking = Friends.GetFriendRequestList()[0].uid;
-        Push("onAddFriend", new s2c_onAddFriend { Friend = new friendInfo { Uid = asking } });
+        Hub.Pushes.Run(new s2c_onAddFriend { Friend = new friendInfo { Uid = asking } });
         Assert.True(Friends.IsMyFriendByUID(asking));
         Assert.DoesNotContain(Friends.GetFriendRequestList(), player => player.uid == asking);
         Hub.ResetData();

@@ -16,9 +16,9 @@ public sealed class MailTests : LobbyTest
     [Fact]
     public void Unread_mail_comes_first_and_only_that_of_the_game_counts()
     {
-        Push("onNewMail", new s2c_onNewMail { Mail = Mail(10, I_mailInfo.Types.E_mailStatus.GetAward, 9) });
-        Push("onNewMail", new s2c_onNewMail { Mail = Mail(11, I_mailInfo.Types.E_mailStatus.NotRead, 5) });
-        Push("onNewMail", new s2c_onNewMail { Mail = Mail(12, I_mailInfo.Types.E_mailStatus.NotRead, 7, sender: 2002) });
+        Hub.Pushes.Run(new s2c_onNewMail { Mail = Mail(10, I_mailInfo.Types.E_mailStatus.GetAward, 9) });
+        Hub.Pushes.Run(new s2c_onNewMail { Mail = Mail(11, I_mailInfo.Types.E_mailStatus.NotRead, 5) });
+        Hub.Pushes.Run(new s2c_onNewMail { Mail = Mail(12, I_mailInfo.Types.E_mailStatus.NotRead, 7, sender: 2002) });
         Assert.Equal([1, 2, 3, 4, 11, 10], Mails.MaliInfos.Select(mail => mail.id));
         Assert.Equal([5, 12], Mails.PlayMailInfos.Select(mail => mail.id));
         Assert.Equal(5, Badge);

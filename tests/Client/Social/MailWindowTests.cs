@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 
@@ -13,7 +12,7 @@ public sealed class MailWindowTests() : LobbyWindowTest("Window/1000")
         Node page = UIManager.Inst.GetWindow(Windows.Mail)!.Transform.Need("Sub_Mail");
         string read = page.Need<Text>("ShowDate/Cause").text;
         I_mailInfo mail = new() { Id = 99, CreateTime = int.MaxValue, TopicLan = new I_cfg_language { Chinese = "new", English = "new" } };
-        Hub.Pushes.Run("onNewMail", new s2c_onNewMail { Mail = mail }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onNewMail { Mail = mail });
         RunFrames(2);
         Assert.Equal(99, Hub.mailMgr.MaliInfos[0].id);
         Assert.Equal(read, page.Need<Text>("ShowDate/Cause").text);
@@ -22,7 +21,7 @@ public sealed class MailWindowTests() : LobbyWindowTest("Window/1000")
     [Fact]
     public void A_mail_in_a_state_that_nobody_knows_is_shown_with_the_others()
     {
-        Hub.Pushes.Run("onNewMail", new s2c_onNewMail { Mail = new I_mailInfo { Id = 99, Status = (I_mailInfo.Types.E_mailStatus)7 } }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onNewMail { Mail = new I_mailInfo { Id = 99, Status = (I_mailInfo.Types.E_mailStatus)7 } });
         UIManager.Inst.CloseWindow(Windows.Mail);
         UIManager.Inst.ShowWindow(Windows.Mail, UILayer.Bottom);
         Assert.False(UIManager.Inst.GetWindow(Windows.Mail)!.IsClose);

@@ -13,7 +13,7 @@ public sealed class ProfileTests : LobbyTest
     {
         int locked = Profile.Head.InOrder.Find(id => !Profile.Head.IsUnlocked(id));
         int before = Hub.redPointMgr.GetRedPointNum("PersonalDate/head");
-        Push("onGetHeadInfoRes", new s2c_onGetHeadInfoRes { Type = Kind.HeadId, Id = locked });
+        Hub.Pushes.Run(new s2c_onGetHeadInfoRes { Type = Kind.HeadId, Id = locked });
         Assert.Equal(before + 1, Hub.redPointMgr.GetRedPointNum("PersonalDate/head"));
         Assert.Equal(Profile.personalDateInfo.unlockHead, Profile.Head.InOrder.Take(Profile.personalDateInfo.unlockHead.Count));
         Profile.Head.New.MarkSeen(locked);
@@ -23,7 +23,7 @@ public sealed class ProfileTests : LobbyTest
     [Fact]
     public void Lists_of_the_server_may_be_too_short()
     {
-        Push("onWinInfo", new s2c_onWinInfo { Score = 7, WinInfo = new roleInfo.Types.IroleWinInfo { MapMain = { 3 } } });
+        Hub.Pushes.Run(new s2c_onWinInfo { Score = 7, WinInfo = new roleInfo.Types.IroleWinInfo { MapMain = { 3 } } });
         Assert.Equal((7, 100f, 0, 0), (Profile.personalDateInfo.seasonTrophy, Profile.personalDateInfo.mapWin, Profile.personalDateInfo.soloNumber, Profile.personalDateInfo.harmInBoss));
     }
 

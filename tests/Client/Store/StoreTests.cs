@@ -18,7 +18,7 @@ public sealed class StoreTests : LobbyTest
         Store.ReqBuyCommonGood(GoldCard);
         Store.ReqBuyActivityGood(Bundle);
         Assert.Equal((true, true), (Store.IsGoodBuyed(GoldCard), Store.IsActivityBuyed(Bundle)));
-        Push("onShopRefresh", new s2c_onShopRefresh { Goods = { GoldCard, Pouch } });
+        Hub.Pushes.Run(new s2c_onShopRefresh { Goods = { GoldCard, Pouch } });
         Assert.Equal([GoldCard, Pouch], Store.GetStoreInfoList(StoreType.DaliyChoiceness).Select(good => good.ID));
         Assert.Equal((skins, false, false), (Store.GetStoreInfoList(StoreType.Skin).Count, Store.IsGoodBuyed(GoldCard), Store.IsActivityBuyed(Bundle)));
     }

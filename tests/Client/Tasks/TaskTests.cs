@@ -30,9 +30,9 @@ public sealed class TaskTests : LobbyTest
         Hub.TaskMgr.SendMsg_GetTaskExp(Tasks.Find(3)!);
         int points = SqliteHelper.DB.FindRow<Taskgame>(3)!.ActiveValue;
         Assert.Equal((60 + points, 100 + points, LobbyTask.Claimed), (Tasks.dayLiveness, Tasks.weekLiveness, Tasks.Find(3)!.state));
-        Push("onTaskChanged", new s2c_onTaskChanged { TaskId = 51, Num = 20 });
+        Hub.Pushes.Run(new s2c_onTaskChanged { TaskId = 51, Num = 20 });
         Assert.Equal([51, 8], Tasks.taskInfos.Take(2).Select(task => task.id));
-        Push("onTaskChanged", new s2c_onTaskChanged { TaskId = 3, Num = 2 });
+        Hub.Pushes.Run(new s2c_onTaskChanged { TaskId = 3, Num = 2 });
         Assert.Equal(LobbyTask.Claimed, Tasks.Find(3)!.state);
     }
 
@@ -40,12 +40,12 @@ public sealed class TaskTests : LobbyTest
     public void A_new_day_leaves_the_week_alone()
     {
         Hub.TaskMgr.SendMsg_GetTaskAward(4);
-        Push("onTaskDailyRefresh", new s2c_onTaskDailyRefresh { TaskIdArr = { 1, 7, 9, 10, 11 } });
+        Hub.Pushes.Run(new s2c_onTaskDailyRefresh { TaskIdArr = { 1, 7, 9, 10, 11 } });
         Assert.Equal([51, 11, 10, 9, 7, 1], Tasks.taskInfos.Select(task => task.id));
         Assert.Equal((0, 100, false, true, 19), (Tasks.dayLiveness, Tasks.weekLiveness, Tasks.IsTaken(1), Tasks.IsTaken(4), Tasks.Find(51)!.rateAt));
-        Push("onTaskDailyRefresh", new s2c_onTaskDailyRefresh { TaskIdArr = { 7 } });
+        Hub.Pushes.Run(new s2c_onTaskDailyRefresh { TaskIdArr = { 7 } });
         Assert.Equal([51, 7], Tasks.taskInfos.Select(task => task.id));
-        Push("onTaskWeeklyRefresh", new s2c_onTaskWeeklyRefresh { TaskIdArr = { 52 } });
+        Hub.Pushes.Run(new s2c_onTaskWeeklyRefresh { TaskIdArr = { 52 } });
         Assert.Equal((0, false), (Tasks.weekLiveness, Tasks.IsTaken(4)));
     }
 

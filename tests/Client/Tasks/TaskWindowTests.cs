@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
@@ -16,7 +15,7 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
     {
         Node cards = UIManager.Inst.GetWindow(Windows.Task)!.Transform.Need("panel/PageList");
         int before = Claimable();
-        Hub.Pushes.Run("onTaskChanged", new s2c_onTaskChanged { TaskId = OpenAChest, Num = 1 }.ToByteArray());
+        Hub.Pushes.Run(new s2c_onTaskChanged { TaskId = OpenAChest, Num = 1 });
         RunFrames(2);
         Assert.Equal(before + 1, Claimable());
 

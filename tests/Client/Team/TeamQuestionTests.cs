@@ -1,5 +1,4 @@
 using CsMsg;
-using Google.Protobuf;
 using Valley.Client;
 using Valley.Engine;
 
@@ -12,12 +11,12 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
     [Fact]
     public void Whoever_withdraws_his_invitation_makes_room_for_the_next_one_and_in_his_seat()
     {
-        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
-        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
-        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 2, Nickname = "Cleo" });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        Hub.Pushes.Run(new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
+        Hub.Pushes.Run(new s2c_onGetTeamInvite { Uid = 2, Nickname = "Cleo" });
         Hub.MainSceneMgr.Await(MainSceneMgr.LeftSeat, 1, "Bert");
         Assert.Equal(("Bert", true), (Inviter(), IsKept()));
-        Push("onCancelTeamInvite", new s2c_onCancelTeamInvite { Uid = 1 });
+        Hub.Pushes.Run(new s2c_onCancelTeamInvite { Uid = 1 });
         Assert.Equal(("Cleo", false), (Inviter(), IsKept()));
 
         string Inviter() => Team.Need<Text>("TeamMessage/tips_invite/txt_Content").text;
@@ -43,7 +42,7 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         Gateway.Link = line;
         Press(mate, "btn_Player");
         Press(mate, "ctrl_Option/operation/recommendBtn");
-        Push("onInTeam", new s2c_onInTeam { TeamId = SampleTeam.Code, Users = { new teamUser { Uid = SamplePlayer.Uid }, SampleTeam.Left } });
+        Hub.Pushes.Run(new s2c_onInTeam { TeamId = SampleTeam.Code, Users = { new teamUser { Uid = SamplePlayer.Uid }, SampleTeam.Left } });
         Press(mate, "btn_Player");
         line.LetThrough();
         Gateway.Link = server;
@@ -56,8 +55,8 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
     {
         Press(Team, "OutTeam/OutTeamBtn");
         Assert.Equal(["tips_out"], Asked());
-        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
-        Push("onGetTeamInvite", new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        Hub.Pushes.Run(new s2c_onGetTeamInvite { Uid = 1, Nickname = "Bert" });
         Assert.Equal(["tips_invite"], Asked());
         Hub.ResetData();
         Assert.Empty(Asked());
@@ -69,23 +68,21 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         Node mate = Team.Need("palys/ctrl_User/ctrl_Player0");
         Press(mate, "btn_Player");
         Press(mate, "ctrl_Option/operation/kickBtn");
-        Push("onOutTeam", new s2c_onOutTeam { Uid = SampleTeam.Right.Uid });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = SampleTeam.Right.Uid });
         Assert.Equal(["tips_kick"], Asked());
-        Push("onOutTeam", new s2c_onOutTeam { Uid = SampleTeam.Left.Uid });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = SampleTeam.Left.Uid });
         Assert.Empty(Asked());
     }
 
     [Fact]
     public void A_friend_who_could_sit_beside_the_player_is_called_as_he_calls_himself()
     {
-        Push("onOutTeam", new s2c_onOutTeam { Uid = SamplePlayer.Uid });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = SamplePlayer.Uid });
         friendInfo friend = new() { Uid = 1, Nickname = "<b>", State = friendInfo.Types.E_friendState.Friend };
         Hub.FriendMgr.Enter(new s2c_connector_main_enter { Friends = { friend } });
-        Push("onAddFriend", new s2c_onAddFriend { Friend = friend });
+        Hub.Pushes.Run(new s2c_onAddFriend { Friend = friend });
         Assert.NotEqual(0, Team.Need<Text>("palys/ctrl_User/ctrl_Player0/bubblingbox/nameTex").PreferredWidth);
     }
 
     private static IEnumerable<string> Asked() => Team.Need("TeamMessage").Children.Where(question => question.Active).Select(question => question.Name);
-
-    private static void Push(string route, IMessage message) => Hub.Pushes.Run(route, message.ToByteArray());
 }

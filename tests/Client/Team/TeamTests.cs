@@ -26,11 +26,11 @@ public sealed class TeamTests : LobbyTest
     public void When_the_leader_leaves_the_next_one_leads()
     {
         Enter(Anna, Self, Bert);
-        Push("onOutTeam", new s2c_onOutTeam { Uid = Anna });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = Anna });
         Assert.True(Team.teamInfo.isMyHouse);
-        Push("onNewTeamUser", new s2c_onNewTeamUser { User = new teamUser { Uid = Cleo } });
+        Hub.Pushes.Run(new s2c_onNewTeamUser { User = new teamUser { Uid = Cleo } });
         Assert.Equal(Cleo, Team.teamInfo.p_0!.uid);
-        Push("onOutTeam", new s2c_onOutTeam { Uid = Self });
+        Hub.Pushes.Run(new s2c_onOutTeam { Uid = Self });
         Assert.False(Team.teamInfo.isInTeam);
         Assert.Empty(Team.teamInfo.listTeam);
     }
@@ -40,7 +40,7 @@ public sealed class TeamTests : LobbyTest
     {
         Enter(Self);
         Team.Await(MainSceneMgr.RightSeat, Bert, "Bert");
-        Push("onNewTeamUser", new s2c_onNewTeamUser { User = new teamUser { Uid = Bert } });
+        Hub.Pushes.Run(new s2c_onNewTeamUser { User = new teamUser { Uid = Bert } });
         Assert.DoesNotContain(Bert, Team.addPersonUIDArr);
     }
 
@@ -51,8 +51,8 @@ public sealed class TeamTests : LobbyTest
     [InlineData(3, 5, 50, State.None, "Berta")]
     public void A_mate_changes_only_what_the_news_is_about(int type, int hero, int skin, State state, string name)
     {
-        Push("onInTeam", new s2c_onInTeam { TeamId = "A", Users = { new teamUser { Uid = Bert, HeroId = 5, SkinId = 50, Nickname = "Bert" } } });
-        Push("onTeamUserInfoChange", new s2c_onTeamUserInfoChange { Uid = Bert, Type = type, HeroId = 7, SkinId = 70, State = State.Ready, Nickname = "Berta" });
+        Hub.Pushes.Run(new s2c_onInTeam { TeamId = "A", Users = { new teamUser { Uid = Bert, HeroId = 5, SkinId = 50, Nickname = "Bert" } } });
+        Hub.Pushes.Run(new s2c_onTeamUserInfoChange { Uid = Bert, Type = type, HeroId = 7, SkinId = 70, State = State.Ready, Nickname = "Berta" });
         TeamInfo.TeamItem mate = Team.teamInfo.Find(Bert)!;
         Assert.Equal((hero, skin, (int)state, name), (mate.heroId, mate.skinId, (int)mate.state, mate.name));
     }
@@ -71,6 +71,6 @@ public sealed class TeamTests : LobbyTest
     {
         s2c_onInTeam push = new() { TeamId = "ABC" };
         push.Users.Add(users.Select(uid => new teamUser { Uid = uid }));
-        Push("onInTeam", push);
+        Hub.Pushes.Run(push);
     }
 }

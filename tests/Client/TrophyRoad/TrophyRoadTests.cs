@@ -16,7 +16,7 @@ public sealed class TrophyRoadTests : LobbyTest
     {
         Enter(new roleInfo { Score = 99, SeasonAward = { 0b10 } });
         Assert.Equal((0, 1), (Badge, Road.GetFocus()));
-        Push("onWinInfo", new s2c_onWinInfo { Score = 300 });
+        Hub.Pushes.Run(new s2c_onWinInfo { Score = 300 });
         Assert.Equal((4, 1), (Badge, Road.GetFocus()));
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using CsMsg;
 using Google.Protobuf;
 
 namespace Valley.Servers;
@@ -17,7 +18,7 @@ internal sealed class Handler
         _method = method;
         _wantsSession = method.GetParameters()[0].ParameterType == typeof(Session);
         _parser = Routes.Create(request).Descriptor.Parser;
-        Route = Routes.Of(request.Name);
+        Route = MessageRoute.Of(request.Name);
     }
 
     public string Route { get; }

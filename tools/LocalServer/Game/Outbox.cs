@@ -1,3 +1,4 @@
+using CsMsg;
 using Google.Protobuf;
 
 namespace Valley.Servers;
@@ -18,7 +19,7 @@ internal sealed class Outbox(Action<Action?> save)
     public void Send(Session to, IMessage message, object? total = null)
     {
         if (total is not null) _waiting.RemoveAll(entry => entry.To == to && total.Equals(entry.Total));
-        _waiting.Add((to, Routes.Of(message), message, total));
+        _waiting.Add((to, MessageRoute.OfPush(message.Descriptor.Name), message, total));
         if (!_isHolding) Release();
     }
 

@@ -4,7 +4,7 @@ using Google.Protobuf.Reflection;
 
 namespace Valley.Servers;
 
-/// <summary>The names of all routes. They follow from those of the messages.</summary>
+/// <summary>All routes.</summary>
 internal static class Routes
 {
     private const string Request = "c2s_", FromServer = "s2c_";
@@ -19,13 +19,10 @@ internal static class Routes
     /// Those of the datagrams come first, so that their numbers stay when the others are shuffled: a datagram doesn't tell
     /// whose list it uses.
     /// </summary>
-    public static IReadOnlyList<string> All { get; } = [.. _messages.Select(type => type.Name).Where(IsRoute).Select(Of)
+    public static IReadOnlyList<string> All { get; } = [.. _messages.Select(type => type.Name).Where(IsRoute).Select(MessageRoute.Of)
         .Concat(_withoutMessage).Distinct().OrderBy(route => !IsForDatagrams(route)).ThenBy(route => route, StringComparer.Ordinal)];
 
     public static int DatagramCount { get; } = All.Count(IsForDatagrams);
-
-    /// <summary>Where a push goes. The result of a battle has the form of the report that clients send.</summary>
-    public static string Of(IMessage push) => push is c2s_info_game_gameOver ? "onGameOver" : Of(push.Descriptor.Name);
 
     /// <summary>None for a request without an answer.</summary>
     public static IMessage? EmptyReply(string route) => route == "connector.main.reconnectEnter" ? new s2c_connector_main_enter() :
@@ -35,7 +32,7 @@ internal static class Routes
 
     /// <summary>An empty message by its name. One without a route can be told to nobody.</summary>
     public static IMessage Create(string message) =>
-        Create(Array.Find(_messages, type => type.Name == message && All.Contains(Of(message))) ?? throw new FormatException($"There is no message {message}."));
+        Create(Array.Find(_messages, type => type.Name == message && All.Contains(MessageRoute.Of(message))) ?? throw new FormatException($"There is no message {message}."));
 
     public static void SetCode(IMessage reply, Code code)
     {
@@ -44,8 +41,6 @@ internal static class Routes
     }
 
     private static bool IsRoute(string message) => message.StartsWith(Request, StringComparison.Ordinal) || message.StartsWith(FromServer + "on", StringComparison.Ordinal);
-
-    public static string Of(string message) => message[Request.Length..].Replace('_', '.');
 
     private static bool IsForDatagrams(string route) => route.StartsWith("game.main.", StringComparison.Ordinal) || route == "onFrame";
 }

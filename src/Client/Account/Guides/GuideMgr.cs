@@ -41,7 +41,7 @@ public sealed class GuideMgr : LobbyManager
 
     public void AnswerOffer()
     {
-        Gateway.Send("info.role.setGuideOk", new c2s_info_role_setGuideOk { Index = Step.Newzhanghao });
+        Gateway.Send(new c2s_info_role_setGuideOk { Index = Step.Newzhanghao });
         Finish(Step.Newzhanghao);
     }
 
@@ -56,7 +56,7 @@ public sealed class GuideMgr : LobbyManager
     private void TellPlayed()
     {
         _isPlayedUnheard = true;
-        Gateway.Request<s2c_info_role_getNewerGift>("info.role.getNewerGift", new c2s_info_role_getNewerGift(), _ =>
+        Gateway.Request<s2c_info_role_getNewerGift>(new c2s_info_role_getNewerGift(), _ =>
         {
             _isPlayedUnheard = false;
             AnswerOffer();

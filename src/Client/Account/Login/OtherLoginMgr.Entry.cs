@@ -78,9 +78,7 @@ public sealed partial class OtherLoginMgr
     }
 
     private void GetPlayerInfoAndEnterMain() => ShowWaiting(Gateway.Request<s2c_connector_main_enter>(
-        "connector.main.enter",
-        new c2s_connector_main_enter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
-        reply =>
+        new c2s_connector_main_enter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token }, reply =>
         {
             _isEntering = false;
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;

@@ -44,7 +44,7 @@ public sealed class AntiAddictionMgr : LobbyManager
     }
 
     public void ReqRoleIDCardSet(string name, string idcard, Action? registered) => Gateway.Request<s2c_info_role_idcardSet>(
-        "info.role.idcardSet", new c2s_info_role_idcardSet { Name = name, Idcard = idcard }, reply =>
+        new c2s_info_role_idcardSet { Name = name, Idcard = idcard }, reply =>
         {
             if (!TakeAnswer(reply.Code)) return;
             registered?.Invoke();
@@ -82,7 +82,7 @@ public sealed class AntiAddictionMgr : LobbyManager
         }),
         _ => refused?.Invoke()).Show();
 
-    [Push("onPlayTimeLimit")]
+    [Push]
     private void OnPlayTimeLimit(s2c_onPlayTimeLimit push)
     {
         switch (push.Code)

@@ -114,10 +114,7 @@ public sealed partial class NetManager
     private void ReEnter(Action<s2c_connector_main_enter> reply)
     {
         _hadLeft = Hub.battleWay.HasLeft;
-        Gateway.Request(
-            "connector.main.reconnectEnter",
-            new c2s_connector_main_reconnectEnter { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token },
-            reply,
-            () => M_Network.Inst?.TcpGiveUp());
+        c2s_connector_main_reconnectEnter request = new() { Uid = Hub.mUserInfo.Uid, Token = Hub.mUserInfo.Token };
+        Gateway.Request(request, reply, noAnswer: () => M_Network.Inst?.TcpGiveUp());
     }
 }

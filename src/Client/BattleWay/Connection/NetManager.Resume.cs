@@ -49,7 +49,7 @@ public sealed partial class NetManager
         ReconnectBattle(isFromHall: true);
     }
 
-    private void BigReconnectStartMatch() => Gateway.Request<s2c_info_game_reconnectMatch>("info.game.reconnectMatch", new c2s_info_game_reconnectMatch(), reply =>
+    private void BigReconnectStartMatch() => Gateway.Request<s2c_info_game_reconnectMatch>(new c2s_info_game_reconnectMatch(), reply =>
     {
         if (reply.Code == BattleHasBegun)
         {
@@ -71,7 +71,7 @@ public sealed partial class NetManager
     private void ReconnectBattle(bool isFromHall)
     {
         Hub.battleWay.Expect();
-        Gateway.Request<s2c_info_game_reconnectGame>("info.game.reconnectGame", new c2s_info_game_reconnectGame { IsFromHall = isFromHall }, reply =>
+        Gateway.Request<s2c_info_game_reconnectGame>(new c2s_info_game_reconnectGame { IsFromHall = isFromHall }, reply =>
         {
             if (reply.Code != 0) Hub.battleWay.Leave(isAbnormal: true);
             if (ErrCodeMgr.CodeIsTrue(reply.Code)) (isFromHall ? BattleResumed : MatchedBattleResumed).Dispatch(reply);

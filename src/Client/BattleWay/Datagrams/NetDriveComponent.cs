@@ -64,7 +64,7 @@ public sealed partial class NetDriveComponent : DriveComponent
     {
         _report = new c2s_info_game_gameOver();
         GameOverReport.Fill(_report);
-        Gateway.Send("info.game.gameOver", _report);
+        Gateway.Send(_report);
     }
 
     public override void Clear()
@@ -125,7 +125,7 @@ public sealed partial class NetDriveComponent : DriveComponent
             case BattleReentry.Entered:
                 Battle.WidgetDoubleSelect?.Hide();
                 SendGameMainEnter();
-                if (_report is not null) Gateway.Send("info.game.gameOver", _report);
+                if (_report is not null) Gateway.Send(_report);
                 break;
             // The loading screen covers every question; it has its own end.
             case BattleReentry.GivenUp when Hub.battleWay.Step == BattleStep.Loading:

@@ -29,7 +29,7 @@ public sealed class BattleMatchingMgr : LobbyManager
     public void SendMsg_CancelMatch()
     {
         BDebug.Log("发送取消匹配", LogType.UI);
-        Gateway.Send("info.game.cancelMatch", new c2s_info_game_cancelMatch());
+        Gateway.Send(new c2s_info_game_cancelMatch());
         Hub.battleWay.AskToStopSeeking();
     }
 
@@ -49,13 +49,13 @@ public sealed class BattleMatchingMgr : LobbyManager
         SearchBegun.Dispatch(startMatch);
     }
 
-    [Push("onStartMatch", "Tcp匹配通知")]
+    [Push("Tcp匹配通知")]
     private void OnStartMatch(s2c_onStartMatch push) => Begin(push.UserNum, push.NeedNum);
 
-    [Push("onUpdateMatchUserNum", "网络消息:匹配数变更:")]
+    [Push("网络消息:匹配数变更:")]
     private void OnUpdateMatchUserNum(s2c_onUpdateMatchUserNum push) => PlayersFound.Dispatch(push.UserNum);
 
-    [Push("onCancelMatch", "网络消息:匹配被取消:")]
+    [Push("网络消息:匹配被取消:")]
     private void OnCancelMatch(s2c_onCancelMatch push) => End(push.Uid);
 
     /// <param name="userNum">Players found when it began.</param>

@@ -23,7 +23,7 @@ public sealed class ActivityPicMgr : LobbyManager
     public override void AskAfterLogin()
     {
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.NextZeroTime) Settings.reminds.Clear();
-        Gateway.Request<s2c_info_main_getActivityPic>("info.main.getActivityPic", new c2s_info_main_getActivityPic(), reply =>
+        Gateway.Request<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic(), reply =>
         {
             _activityInfo = [.. reply.List.Select(ActivityPic.Of)];
             Settings.reminds.AddRange(_activityInfo.Select(poster => poster.id).Where(id => !Settings.reminds.Contains(id) && !Settings.reminds.Contains(-id)).ToArray());

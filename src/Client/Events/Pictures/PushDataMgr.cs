@@ -33,7 +33,7 @@ public sealed class PushDataMgr : LobbyManager
         if (pushInfos.Count > 0 && _isOnMainScene && Hub.netManager.GameNowState == GameState.InHall) UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Push)?.Show(null);
     }
 
-    [Push("onPushOnce", "//?OnPushOnce ")]
+    [Push("//?OnPushOnce ")]
     private void OnGetInfo(s2c_onPushOnce push)
     {
         pushInfos.Enqueue(new PushInfo(push.PicUrl, push.UiPanel?.Type ?? 0, push.UiPanel?.UiId ?? ""));

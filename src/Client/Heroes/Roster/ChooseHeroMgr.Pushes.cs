@@ -7,7 +7,7 @@ public sealed partial class ChooseHeroMgr
 {
     private const E_timeLimitItem HeroSkin = E_timeLimitItem.HeroSkin;
 
-    [Push("onGetHero", "//?OnGetHero ")]
+    [Push("//?OnGetHero ")]
     private void OnGetHero(s2c_onGetHero push)
     {
         int id = push.Hero.HeroId;
@@ -17,7 +17,7 @@ public sealed partial class ChooseHeroMgr
         HeroGained.Dispatch(id);
     }
 
-    [Push("onGetHeroSkin", "//?OnGetHeroSkin ")]
+    [Push("//?OnGetHeroSkin ")]
     private void OnGetHeroSkin(s2c_onGetHeroSkin push)
     {
         int skin = push.HeroSkinId, hero = GetHeroIDByHeroSkinID(skin);
@@ -27,7 +27,7 @@ public sealed partial class ChooseHeroMgr
     }
 
     /// <summary>The push tells how many there are now.</summary>
-    [Push("onGetHeroPiece", "//?OnGetHeroFragment ")]
+    [Push("//?OnGetHeroFragment ")]
     private void OnGetHeroFragment(s2c_onGetHeroPiece push)
     {
         GetHeroInfoByID(push.HeroId).frg = push.Num;
@@ -35,10 +35,10 @@ public sealed partial class ChooseHeroMgr
         SetRemind(push.HeroId);
     }
 
-    [Push("onGetHeroExp", "//?OnGetHeroExp ")]
+    [Push("//?OnGetHeroExp ")]
     private void OnGetHeroExp(s2c_onGetHeroExp push) => GetHeroInfoByID(push.HeroId).proficiency = push.Exp;
 
-    [Push("onGetFace", "//?OnGetFace ")]
+    [Push("//?OnGetFace ")]
     private void OnGetFace(s2c_onGetFace push)
     {
         int face = push.FaceId;
@@ -52,7 +52,7 @@ public sealed partial class ChooseHeroMgr
         EmoteGained.Dispatch(face);
     }
 
-    [Push("onGetVoice", "//?OnGetVoice ")]
+    [Push("//?OnGetVoice ")]
     private void OnGetVoice(s2c_onGetVoice push)
     {
         int voice = push.VoiceId;
@@ -66,7 +66,7 @@ public sealed partial class ChooseHeroMgr
         VoiceGained.Dispatch(voice);
     }
 
-    [Push("onGetTowerSkin", "//?OnGetTowerSkin ")]
+    [Push("//?OnGetTowerSkin ")]
     private void OnGetTowerSkin(s2c_onGetTowerSkin push)
     {
         int skin = push.TowerSkinId, hero = GetHeroIDByTowerSkinID(skin);
@@ -80,10 +80,10 @@ public sealed partial class ChooseHeroMgr
     }
 
     /// <summary>The server has taken a hero away whose trial is over, and proposes another.</summary>
-    [Push("onHeroChoosed")]
+    [Push]
     private void OnHeroChoosed(s2c_onHeroChoosed push) => ReqSelectHero(push.HeroId);
 
-    [Push("onHeroSkinChoosed")]
+    [Push]
     private void OnHeroSkinChoosed(s2c_onHeroSkinChoosed push)
     {
         GetHeroInfoByID(push.HeroId).curSkinID = push.SkinId;
@@ -91,14 +91,14 @@ public sealed partial class ChooseHeroMgr
         HeroChosen.Dispatch(m_HeroID);
     }
 
-    [Push("onDelHeroSkin", "//?OnDelHeroSkin ")]
+    [Push("//?OnDelHeroSkin ")]
     private void OnDelHeroSkin(s2c_onDelHeroSkin push)
     {
         GetHeroInfoByID(push.HeroId).skinList.Remove(push.SkinId);
         SkinTrialChanged.Dispatch(push.SkinId);
     }
 
-    [Push("onHeroTimeLimitChanged", "//?OnHeroTimeLimitChanged ")]
+    [Push("//?OnHeroTimeLimitChanged ")]
     private void OnHeroTimeLimitChanged(s2c_onHeroTimeLimitChanged push)
     {
         GetHeroInfoByID(push.HeroId).timeLimit = push.TimeLimit;
@@ -106,13 +106,13 @@ public sealed partial class ChooseHeroMgr
     }
 
     /// <summary>The skin itself comes next.</summary>
-    [Push("onAddTimeLimitItem", "//?OnAddTimeLimitItem ")]
+    [Push("//?OnAddTimeLimitItem ")]
     private void OnAddTimeLimitItem(s2c_onAddTimeLimitItem push)
     {
         if (push.T == HeroSkin) m_TimeLimitItem[push.Id] = push.Time;
     }
 
-    [Push("onUpdateTimeLimitItem", "//?OnUpdateTimeLimitItem ")]
+    [Push("//?OnUpdateTimeLimitItem ")]
     private void OnUpdateTimeLimitItem(s2c_onUpdateTimeLimitItem push)
     {
         if (push.T != HeroSkin) return;
@@ -120,7 +120,7 @@ public sealed partial class ChooseHeroMgr
         SkinTrialChanged.Dispatch(push.Id);
     }
 
-    [Push("onDelTimeLimitItem", "//?OnDelTimeLimitItem ")]
+    [Push("//?OnDelTimeLimitItem ")]
     private void OnDelTimeLimitItem(s2c_onDelTimeLimitItem push)
     {
         if (push.T != HeroSkin) return;

@@ -8,7 +8,7 @@ public sealed partial class ChooseHeroMgr
 
     /// <param name="callback">Only after success.</param>
     public void ReqSelectHero(int id, Action? callback = null) =>
-        Gateway.Request<s2c_info_role_heroChoose>("info.role.heroChoose", new c2s_info_role_heroChoose { HeroId = id }, reply =>
+        Gateway.Request<s2c_info_role_heroChoose>(new c2s_info_role_heroChoose { HeroId = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             m_HeroID = reply.HeroId;
@@ -18,7 +18,7 @@ public sealed partial class ChooseHeroMgr
 
     /// <summary>Fragments and gold are taken by pushes of their own.</summary>
     public void ReqUpgradeHero(int id) =>
-        Gateway.Request<s2c_info_role_heroLvUp>("info.role.heroLvUp", new c2s_info_role_heroLvUp { HeroId = id }, reply =>
+        Gateway.Request<s2c_info_role_heroLvUp>(new c2s_info_role_heroLvUp { HeroId = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             GetHeroInfoByID(reply.HeroId).level = reply.Lv;
@@ -29,7 +29,7 @@ public sealed partial class ChooseHeroMgr
         });
 
     public void ReqEquipHeroSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroSkinChoose>(
-        "info.role.heroSkinChoose", new c2s_info_role_heroSkinChoose { HeroId = heroId, SkinId = skinId }, reply =>
+        new c2s_info_role_heroSkinChoose { HeroId = heroId, SkinId = skinId }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
@@ -38,7 +38,7 @@ public sealed partial class ChooseHeroMgr
         });
 
     public void ReqEquipTowerSkin(int heroId, int skinId) => Gateway.Request<s2c_info_role_heroTowerSkinChoose>(
-        "info.role.heroTowerSkinChoose", new c2s_info_role_heroTowerSkinChoose { HeroId = heroId, TowerSkinId = skinId }, reply =>
+        new c2s_info_role_heroTowerSkinChoose { HeroId = heroId, TowerSkinId = skinId }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             InterfaceSound.Play(InterfaceSound.Worn);
@@ -55,6 +55,6 @@ public sealed partial class ChooseHeroMgr
             PhizeAndVoice filled = GetHeroInfoByID(id).phizeAndVoiceArray[slot] = cookie.info[slot];
             request.Arr.Add(new roleInfo.Types.IfaceVoice { Index = slot, Face = filled.phizID, Voice = filled.voiceID });
         }
-        Gateway.Request<s2c_info_role_heroFaceVoiceSet>("info.role.heroFaceVoiceSet", request, reply => ErrCodeMgr.CodeIsTrue(reply.Code));
+        Gateway.Request<s2c_info_role_heroFaceVoiceSet>(request, reply => ErrCodeMgr.CodeIsTrue(reply.Code));
     }
 }

@@ -1,3 +1,4 @@
+using CsMsg;
 using Google.Protobuf;
 using Valley.Foundation;
 
@@ -23,9 +24,10 @@ public static class Gateway
 
     /// <param name="noAnswer">Called in place of the reply when the link is lost, or silent for too long, and for an answer that can't be read.</param>
     /// <returns>Tells when the wait is over, however it ends: for what must not be asked twice meanwhile.</returns>
-    public static PendingRequest Request<TReply>(string route, IMessage request, Action<TReply> reply, Action? noAnswer = null)
+    public static PendingRequest Request<TReply>(IMessage request, Action<TReply> reply, Action? noAnswer = null)
         where TReply : IMessage<TReply>, new()
     {
+        string route = MessageRoute.Of(request);
         PendingRequest pending = new();
         Link.Request(route, request.ToByteArray(), body => pending.End(() =>
         {
@@ -39,7 +41,7 @@ public static class Gateway
     }
 
     /// <summary>For what the gateway answers with a push, or not at all.</summary>
-    public static void Send(string route, IMessage request) => Link.Send(route, request.ToByteArray());
+    public static void Send(IMessage request) => Link.Send(MessageRoute.Of(request), request.ToByteArray());
 
     private static TReply? Read<TReply>(string route, byte[] body) where TReply : IMessage<TReply>, new()
     {

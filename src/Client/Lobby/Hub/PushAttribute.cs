@@ -1,14 +1,9 @@
 namespace Valley.Client;
 
-/// <summary>
-/// Binds a method of a lobby manager to a push of the gateway. Its parameter is the parsed message, or nothing when the
-/// push carries nothing.
-/// </summary>
+/// <summary>Lets a method of a lobby manager hear a push of the gateway: the one whose message it takes.</summary>
+/// <param name="label">Written into the log before the message.</param>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class PushAttribute(string route, string? label = null) : Attribute
+public sealed class PushAttribute(string? label = null) : Attribute
 {
-    public string Route { get; } = route;
-
-    /// <summary>Written into the log before the message.</summary>
     public string? Label { get; } = label;
 }

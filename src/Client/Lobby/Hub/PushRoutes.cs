@@ -1,4 +1,5 @@
 using System.Reflection;
+using CsMsg;
 using Google.Protobuf;
 using Valley.Foundation;
 
@@ -12,8 +13,14 @@ public sealed class PushRoutes
     public void Add(object manager)
     {
         foreach (MethodInfo method in HotfixTypeHelper.ClassOf(manager).GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        {
             foreach (PushAttribute push in method.GetCustomAttributes<PushAttribute>())
-                _handlers[push.Route] = _handlers.GetValueOrDefault(push.Route) + HandlerOf(method.IsStatic ? null : manager, method, push);
+            {
+                Type message = method.GetParameters()[0].ParameterType;
+                string route = MessageRoute.OfPush(message.Name);
+                _handlers[route] = _handlers.GetValueOrDefault(route) + HandlerOf(method.IsStatic ? null : manager, method, message, push.Label);
+            }
+        }
     }
 
     /// <summary>After a handshake, because only that tells which routes there are.</summary>
@@ -28,22 +35,11 @@ public sealed class PushRoutes
     }
 
     /// <summary>Runs a push as if the gateway had sent it.</summary>
-    public void Run(string route, byte[]? body = null) => _handlers.GetValueOrDefault(route)?.Invoke(body);
+    public void Run(IMessage push) => _handlers.GetValueOrDefault(MessageRoute.OfPush(push.Descriptor.Name))?.Invoke(push.ToByteArray());
 
-    private static Action<byte[]?> HandlerOf(object? manager, MethodInfo method, PushAttribute push)
-    {
-        if (method.GetParameters() is not [{ ParameterType: var type }])
-        {
-            Action call = method.CreateDelegate<Action>(manager);
-            return _ =>
-            {
-                if (push.Label is not null) BDebug.Log(push.Label, LogType.UI);
-                call();
-            };
-        }
-        return (Action<byte[]?>)typeof(PushRoutes).GetMethod(nameof(ParserFor), BindingFlags.Static | BindingFlags.NonPublic)!
-            .MakeGenericMethod(type).Invoke(null, [method.CreateDelegate(typeof(Action<>).MakeGenericType(type), manager), push.Label])!;
-    }
+    private static Action<byte[]?> HandlerOf(object? manager, MethodInfo method, Type message, string? label) =>
+        (Action<byte[]?>)typeof(PushRoutes).GetMethod(nameof(ParserFor), BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(message).Invoke(null, [method.CreateDelegate(typeof(Action<>).MakeGenericType(message), manager), label])!;
 
     private static Action<byte[]?> ParserFor<T>(Action<T> call, string? label) where T : IMessage<T>, new()
     {

@@ -80,8 +80,7 @@ public sealed class UserInfo(TimeProvider? time = null)
         return StampOf(new DateTimeOffset(midnight, _time.LocalTimeZone.GetUtcOffset(midnight)));
     }
 
-    public void ReqGetTime() => Gateway.Request<s2c_connector_main_getTime>(
-        "connector.main.getTime", new c2s_connector_main_getTime(), reply => SetD_ServieTime(reply.Time));
+    public void ReqGetTime() => Gateway.Request<s2c_connector_main_getTime>(new c2s_connector_main_getTime(), reply => SetD_ServieTime(reply.Time));
 
     private IEnumerator UpdateServerTime()
     {

@@ -35,7 +35,7 @@ public sealed partial class UserNetData
 
     public void InitNetData() => TellAll(manager => manager.AskAfterLogin());
 
-    [Push("onMoneyChanged", "网络消息金币:")]
+    [Push("网络消息金币:")]
     private void OnMoneyChanged(s2c_onMoneyChanged money)
     {
         switch (money.Type)
@@ -49,20 +49,20 @@ public sealed partial class UserNetData
     }
 
     /// <summary>The message stays out of the log: it holds what opens the battle.</summary>
-    [Push("onGameStart")]
+    [Push]
     private void OnGameStart(s2c_onGameStart start)
     {
         BDebug.Log("Tcp开始战斗通知", LogType.UI);
         BattleStarted.Dispatch(start);
     }
 
-    [Push("onInvestScoreAdd")]
+    [Push]
     private void OnInvestScoreAdd(s2c_onInvestScoreAdd added) => InvestScoreAdded.Dispatch(added);
 
-    [Push("onBroadcast")]
+    [Push]
     private void OnBroadcast(s2c_onBroadcast news) =>
         Announced.Dispatch((news.ContentLan?.Chinese ?? "", news.ContentLan?.English ?? ""));
 
-    [Push("onKicked")]
+    [Push]
     private void OnKicked(s2c_onKicked kick) => Kicked.Dispatch(kick);
 }

@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 public sealed partial class FriendMgr
 {
-    [Push("onDelFriend", "//?OnDelFriend ")]
+    [Push("//?OnDelFriend ")]
     private void OnDelFriend(s2c_onDelFriend push)
     {
         _friends.Remove(push.Uid);
@@ -13,7 +13,7 @@ public sealed partial class FriendMgr
         FriendsChanged.Dispatch();
     }
 
-    [Push("onFriendInfoChange", "//?OnFriendInfoChange ")]
+    [Push("//?OnFriendInfoChange ")]
     private void OnFriendInfoChange(s2c_onFriendInfoChange push)
     {
         if (!_friends.TryGetValue(push.Uid, out FriendClientInfo? friend)) return;
@@ -29,14 +29,14 @@ public sealed partial class FriendMgr
         FriendChanged.Dispatch(friend);
     }
 
-    [Push("onAskFriend", "//?OnAskFriend ")]
+    [Push("//?OnAskFriend ")]
     private void OnAskFriend(s2c_onAskFriend push)
     {
         _friendRequests[push.Friend.Uid] = new FriendClientInfo(push.Friend);
         RequestsChanged.Dispatch();
     }
 
-    [Push("onAddFriend", "//?OnAddFriend ")]
+    [Push("//?OnAddFriend ")]
     private void OnAddFriend(s2c_onAddFriend push)
     {
         _friends[push.Friend.Uid] = new FriendClientInfo(push.Friend);
@@ -46,7 +46,7 @@ public sealed partial class FriendMgr
         RequestsChanged.Dispatch();
     }
 
-    [Push("onNewRecommendFriends", "//?OnNewRecommendFriends ")]
+    [Push("//?OnNewRecommendFriends ")]
     private void OnNewRecommendFriends(s2c_onNewRecommendFriends push)
     {
         foreach (friendInfo player in push.Friends.Where(player => _recommended.TrueForAll(known => known.uid != player.Uid)))

@@ -46,7 +46,7 @@ public sealed partial class FriendMgr
     }
 
     private void ReqRecommendFriend() =>
-        Gateway.Request<s2c_info_friend_getRecommendFriends>("info.friend.getRecommendFriends", new c2s_info_friend_getRecommendFriends(), reply =>
+        Gateway.Request<s2c_info_friend_getRecommendFriends>(new c2s_info_friend_getRecommendFriends(), reply =>
         {
             _recommended.Clear();
             foreach (friendInfo player in reply.Friends) AddRecommendInfo(new FriendClientInfo(player));

@@ -12,7 +12,7 @@ public sealed class CombatLogMgr : LobbyManager
     public List<CombatLog> combatLogs { get; private set; } = [];
 
     /// <summary>Asks for the list; its window opens when it is there, unless the player has left his profile meanwhile.</summary>
-    public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>("info.main.getGameRecordList", new c2s_info_main_getGameRecordList(), reply =>
+    public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList(), reply =>
     {
         Take(reply);
         if (UIManager.Inst.GetWindow(Windows.PersonalDate) is { IsClose: false }) UIManager.Inst.ShowWindow(Windows.CombatLog, UILayer.Bottom);

@@ -54,7 +54,7 @@ public sealed partial class MailMgr : LobbyManager
         TellChange(MaliInfos);
     }
 
-    [Push("onNewMail")]
+    [Push]
     private void OnNewInfo(s2c_onNewMail push)
     {
         False_data mail = new(push.Mail);

@@ -25,11 +25,10 @@ public sealed class Choice(int type, BadgePath badge, Func<List<int>> unlocked, 
     }
 
     /// <param name="done">After a success.</param>
-    public void Use(int id, Action done) => Gateway.Request<s2c_info_role_changeHeadInfo>(
-        "info.role.changeHeadInfo", new c2s_info_role_changeHeadInfo { Type = type, Id = id }, reply =>
-        {
-            if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            put(id);
-            done();
-        });
+    public void Use(int id, Action done) => Gateway.Request<s2c_info_role_changeHeadInfo>(new c2s_info_role_changeHeadInfo { Type = type, Id = id }, reply =>
+    {
+        if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
+        put(id);
+        done();
+    });
 }

@@ -36,7 +36,7 @@ public sealed class PersonalDateMgr : LobbyManager
 
     /// <param name="done">After a success.</param>
     public void SendMsg_ChangedName(string name, Action done) => Gateway.Request<s2c_info_role_changeNickname>(
-        "info.role.changeNickname", new c2s_info_role_changeNickname { Nickname = name }, reply =>
+        new c2s_info_role_changeNickname { Nickname = name }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Hub.mUserInfo.Nickname = name;
@@ -61,14 +61,14 @@ public sealed class PersonalDateMgr : LobbyManager
         foreach (Choice choice in (Choice[])[Head, Frame, Broadcast]) choice.New.Forget(id => !choice.IsUnlocked(id));
     }
 
-    [Push("onWinInfo", "网络消息:")]
+    [Push("网络消息:")]
     private void OnWinInfo(s2c_onWinInfo push)
     {
         personalDateInfo.Take(push.Score, push.MaxScore, push.WinInfo);
         TrophiesChanged.Dispatch(push);
     }
 
-    [Push("onGetHeadInfoRes", "网络消息:")]
+    [Push("网络消息:")]
     private void OnGetHeadInfoRes(s2c_onGetHeadInfoRes push)
     {
         Choice[] choices = [Head, Frame, Broadcast];

@@ -23,7 +23,7 @@ public sealed class RankingMgr : LobbyManager
             action?.Invoke();
             return;
         }
-        Gateway.Request<s2c_info_main_getRankList>("info.main.getRankList", new c2s_info_main_getRankList(), reply =>
+        Gateway.Request<s2c_info_main_getRankList>(new c2s_info_main_getRankList(), reply =>
         {
             _isResting = true;
             IEnumeratorTool.StartRoutine(Rest());

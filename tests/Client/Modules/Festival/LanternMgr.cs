@@ -10,7 +10,7 @@ public sealed class LanternMgr : LobbyManager
 
     public override void ResetData() => Lit = 0;
 
-    [Push("onNewMap")]
+    [Push]
     private void OnNewMap(s2c_onNewMap push) => Lit += push.Map.Id;
 }
 

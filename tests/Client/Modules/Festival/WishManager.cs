@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Valley.Client;
 using Valley.Foundation;
 
@@ -23,7 +24,7 @@ public sealed class WishManager : ManagerBase<WishManager, WishAttribute>
     {
         wish.Votes++;
         Sort();
-        Gateway.Send(Route, new Vote { Wish = wish.Title, Votes = wish.Votes });
+        Gateway.Link.Send(Route, new Vote { Wish = wish.Title, Votes = wish.Votes }.ToByteArray());
     }
 
     private void Sort() => _wishes.Sort((a, b) => b.Votes.CompareTo(a.Votes));
