@@ -61,7 +61,7 @@ public sealed class AccountStoreTest : IDisposable
         bool wasTooLong = false;
         world.Do(() => { }, () => wasTooLong = !isDone.Wait(_patience));
 
-        world.Do(() => world.Wallet.Earn(anna.Player, Wallet.Gold, 77));
+        world.Do(() => world.Wallet.Earn(anna.Player, Currency.Gold, 77));
         world.Tick();
 
         Assert.Empty(anna.Routes);
@@ -164,7 +164,7 @@ public sealed class AccountStoreTest : IDisposable
     }
 
     /// <summary>Until he has what nobody begins with.</summary>
-    private static void Earn(World world, Player player) => world.Do(() => world.Wallet.Earn(player, Wallet.Gold, Saved - player.Role.Gold));
+    private static void Earn(World world, Player player) => world.Do(() => world.Wallet.Earn(player, Currency.Gold, Saved - player.Role.Gold));
 
     private World Start(string? folder = null) => new(new ServerSettings { Content = BuiltContent.Folder, Accounts = folder ?? _folder });
 }

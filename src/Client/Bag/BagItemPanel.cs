@@ -45,7 +45,7 @@ public sealed class BagItemPanel(Node transform) : SubWindow(transform)
         AnalysisInTranslate.SetText(_contentText, config.desID);
         _contentText.Rect.AnchoredPosition = _contentText.Rect.AnchoredPosition with { Y = 0 };
         AnalysisInTranslate.SetButtonSprite(_useButton, config.optionType == EItemOptionType.Not ? ButtonColors.Grey : ButtonColors.Green);
-        PropTableTool.SetItemIcon(_goldImage, BagConst.CurrencyOf(config.recycleType));
+        PropTableTool.SetItemIcon(_goldImage, config.SaleCurrency.Item);
         _numText.text = config.PriceOf(1).ToString("N0");
         _limitText.text = TellLimit(info);
     }

@@ -32,8 +32,7 @@ public sealed partial class BagMgr
     {
         if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
         ObtainInfo obtained = new();
-        if (reply.Type == 1) obtained.Add(Goods.Diamonds, reply.Num);
-        if (reply.Type == 2) obtained.Add(Goods.Gold, reply.Num);
+        obtained.Add(((Currency)reply.Type).Item, reply.Num);
         Hub.obtainMgr.AddObtainItem(obtained, false);
     });
 

@@ -13,9 +13,6 @@ public sealed partial class ItemConfig(Item row)
 
     public EItemBag itemBag { get; } = (EItemBag)row.ItemBag;
 
-    /// <summary>The currency paid for it: 1 diamonds, 2 gold.</summary>
-    public int recycleType { get; } = row.ItemRecycleType;
-
     /// <summary>How long it lasts, as "kind#value"; <see cref="Validity"/> reads it.</summary>
     public string inDate { get; } = row.Indate;
 
@@ -37,6 +34,10 @@ public sealed partial class ItemConfig(Item row)
 
     /// <summary>The hero, the skin or whatever else it stands for.</summary>
     public int Subject => _row.Subject;
+
+    public Currency Currency => _row.Currency;
+
+    public Currency SaleCurrency => _row.SaleCurrency;
 
     public bool isBind { get; } = row.BindType == 1;
 

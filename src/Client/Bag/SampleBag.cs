@@ -29,16 +29,14 @@ public sealed class SampleBag : ISamplePlayer
     public static void Give(int id, int num)
     {
         ItemConfig item = Hub.BagMgr.GetItemConfigByID(id)!;
-        if (item.type == ItemType.Money) Pay(item.TypeValue(0), item.AmountIn(num));
+        if (item.type == ItemType.Money) Pay(item.Currency, item.AmountIn(num));
         else if (item is { type: ItemType.Gift, optionType: EItemOptionType.Auto }) Open(id);
         else if (item.optionType != EItemOptionType.Auto)
             Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = Hub.BagMgr.GetItemNumByID(id) + num, Time = Hub.mUserInfo.GetStampServerTime() } } });
     }
 
-    /// <param name="currency">1 diamonds, 2 gold.</param>
-    public static void Pay(int currency, int amount) => Hub.Pushes.Run(currency == 1
-        ? new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Diamond, Num = (uint)(Hub.mUserInfo.Diamond + amount) }
-        : new s2c_onMoneyChanged { Type = s2c_onMoneyChanged.Types.E_moneyType.Gold, Num = (uint)(Hub.mUserInfo.Gold + amount) });
+    public static void Pay(Currency currency, int amount) => Hub.Pushes.Run(
+        new s2c_onMoneyChanged { Type = (s2c_onMoneyChanged.Types.E_moneyType)currency, Num = (uint)(Hub.mUserInfo.BalanceOf(currency) + amount) });
 
     private static void Open(int chest)
     {
@@ -51,7 +49,7 @@ public sealed class SampleBag : ISamplePlayer
     {
         Give(asked.Id, -asked.Num);
         if (Hub.BagMgr.GetItemConfigByID(asked.Id)!.type != ItemType.CoinCard) return new s2c_info_role_useItem { Id = asked.Id, Num = asked.Num };
-        Pay(2, GoldOfCard * asked.Num);
+        Pay(Currency.Gold, GoldOfCard * asked.Num);
         return new s2c_info_role_useItem { Id = Goods.Gold, Num = GoldOfCard * asked.Num };
     }
 
@@ -60,7 +58,7 @@ public sealed class SampleBag : ISamplePlayer
         ItemConfig item = Hub.BagMgr.GetItemConfigByID(asked.Id)!;
         Give(asked.Id, -asked.Num);
         int price = (int)item.PriceOf(asked.Num);
-        Pay(item.recycleType, price);
-        return new s2c_info_role_sellItem { Type = item.recycleType, Num = price };
+        Pay(item.SaleCurrency, price);
+        return new s2c_info_role_sellItem { Type = (int)item.SaleCurrency, Num = price };
     }
 }

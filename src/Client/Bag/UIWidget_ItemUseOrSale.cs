@@ -55,7 +55,7 @@ public sealed class UIWidget_ItemUseOrSale(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_confirmText, asked.IsSale ? Sell : Use);
         AnalysisInTranslate.SetText(_nameText, config.nameID);
         PropTableTool.SetItemDate(EPropType.prop, config.id, 0, _itemTemplate, showTips: true, isShowBg: true);
-        PropTableTool.SetItemIcon(_goldImage, BagConst.CurrencyOf(config.recycleType));
+        PropTableTool.SetItemIcon(_goldImage, config.SaleCurrency.Item);
         _sale.Active = asked.IsSale;
         _ownText.text = asked.IsSale ? "" : $"{AnalysisInTranslate.GetTableInTranslate(Owned)} {asked.Item.num:N0}";
         ShowAmount();

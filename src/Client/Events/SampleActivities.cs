@@ -67,7 +67,7 @@ public sealed class SampleActivities : ISamplePlayer
     private static I_info_turnTable Wheel() => new()
     {
         Base = Head(5), BigAwardTimes = 50, Times = 18,
-        Cost = new I_info_turnTable.Types.I_costInfo { Type = 1, Num = 30 }, Cost10 = new I_info_turnTable.Types.I_costInfo { Type = 1, Num = 270 },
+        Cost = new I_info_turnTable.Types.I_costInfo { Type = (int)Currency.Diamonds, Num = 30 }, Cost10 = new I_info_turnTable.Types.I_costInfo { Type = (int)Currency.Diamonds, Num = 270 },
         Award = { Prizes(5) },
     };
 

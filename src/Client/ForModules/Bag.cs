@@ -13,6 +13,9 @@ public sealed partial class ItemConfig
     /// <summary>What one of it sells for.</summary>
     public int recycle { get; } = row.ItemRecycle;
 
+    /// <summary>The currency paid for it: 1 diamonds, 2 gold.</summary>
+    public int recycleType { get; } = row.ItemRecycleType;
+
     public int useMusic { get; } = row.UseMusic;
 
     public bool isTrade { get; } = row.ItemTrade == 1;

@@ -15,11 +15,10 @@ public sealed class SubWindow_ObtainCommon(Node transform, UIWidget_ObtainItem p
         ItemInfo item = praent.itemInfo!;
         ItemConfig config = item.GetItemConfig()!;
         bool isMoney = config.type == ItemType.Money;
-        int currency = config.TypeValue(0);
         AnalysisInTranslate.SetText(_nameText, YouGot);
         // A chest of diamonds is so many diamonds, not so many chests.
-        AnalysisInTranslate.SetText(_itemText, isMoney ? Hub.BagMgr.GetItemConfigByID(BagConst.CurrencyOf(currency))!.nameID : config.nameID);
+        AnalysisInTranslate.SetText(_itemText, isMoney ? Hub.BagMgr.GetItemConfigByID(config.Currency.Item)!.nameID : config.nameID);
         ShowItem(item);
-        PlaySound(!isMoney ? Anything : currency == 1 ? Diamonds : Gold);
+        PlaySound(!isMoney ? Anything : config.Currency == Currency.Diamonds ? Diamonds : Gold);
     }
 }

@@ -39,7 +39,7 @@ public sealed class UIWidget_PropTips(string path) : WidgetWindow(path)
     {
         { optionType: not EItemOptionType.Auto } => Hub.BagMgr.GetItemNumByID(config.id),
         { type: ItemType.Fragment } => Hub.BagMgr.GetItemNumByID(config.id) + FragmentProgress.Of(config).Held,
-        { type: ItemType.Money } => config.TypeValue(0) switch { 1 => Hub.mUserInfo.Diamond, 2 => Hub.mUserInfo.Gold, _ => 0 },
+        { type: ItemType.Money } => Hub.mUserInfo.BalanceOf(config.Currency),
         _ => -1,
     };
 }

@@ -9,8 +9,6 @@ namespace Valley.Client;
 /// <summary>The store as the made-up player finds it. He gets what he pays for.</summary>
 public sealed class SampleStore : ISamplePlayer
 {
-    private const int Diamonds = 1;
-
     private static readonly int[] _goods = [2003, 2008, 2015, 2011, 2019, 2020, 3001, 3004, 3106, 3109, 3148, 3008, 3012, 3014, 3017, 4001, 4002];
 
     private static readonly (int Id, int Name, (int Id, int Num, int Before, int Now)[] Items)[] _offers =
@@ -38,14 +36,14 @@ public sealed class SampleStore : ISamplePlayer
         Id = offer.Id, ActivityName = offer.Name, Type = 1, EndTime = Hub.mUserInfo.GetNextZeroTime(),
         Items =
         {
-            offer.Items.Select(item => new Offer.IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = Diamonds, OriginalPrice = item.Before, PresentPrice = item.Now }),
+            offer.Items.Select(item => new Offer.IshopActivityItem { Id = item.Id, Num = item.Num, Pricetpye = (int)Currency.Diamonds, OriginalPrice = item.Before, PresentPrice = item.Now }),
         },
     };
 
     private static s2c_info_main_buyGood Buy(int id)
     {
         Storegoods good = SqliteHelper.DB.FindRow<Storegoods>(id)!;
-        SampleBag.Pay(good.Pricetpye, -Prices.Of(good));
+        SampleBag.Pay((Currency)good.Pricetpye, -Prices.Of(good));
         SampleBag.Give(good.ItemId, good.ItemNum);
         return new s2c_info_main_buyGood { GoodsId = id };
     }
@@ -54,7 +52,7 @@ public sealed class SampleStore : ISamplePlayer
     {
         foreach ((int item, int num, _, int price) in _offers.First(offer => offer.Id == id).Items)
         {
-            SampleBag.Pay(Diamonds, -price);
+            SampleBag.Pay(Currency.Diamonds, -price);
             SampleBag.Give(item, num);
         }
         return new s2c_info_main_buyShopActivityGood { GoodsId = id };

@@ -6,6 +6,12 @@ public static class Goods
     /// <summary>The items that stand for the two currencies.</summary>
     public const int Gold = 30100107, Diamonds = 30200108;
 
+    extension(Currency currency)
+    {
+        /// <summary>The item that stands for it.</summary>
+        public int Item => currency == Currency.Diamonds ? Diamonds : Gold;
+    }
+
     extension(Item item)
     {
         public ItemType Type => (ItemType)item.ItemType;
@@ -24,6 +30,12 @@ public static class Goods
 
         /// <summary>The hero, the skin or whatever else it stands for.</summary>
         public int Subject => item.Value(item.HasOwner ? 1 : 0);
+
+        /// <summary>What is in a purse.</summary>
+        public Currency Currency => (Currency)item.Value(0);
+
+        /// <summary>What is paid for it.</summary>
+        public Currency SaleCurrency => (Currency)item.ItemRecycleType;
 
         /// <summary>How much is in one of them: coins in a purse, fragments in a pouch.</summary>
         public int Content => item.Type switch

@@ -72,7 +72,7 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Text gold = Widget(WidgetEnum.Gold).Transform.Need<Text>("ctrl_Main/Group/gold_Button/money_num");
         string before = gold.text;
         Queue.IsWaiting = true;
-        SampleBag.Pay(2, 500);
+        SampleBag.Pay(Currency.Gold, 500);
         Queue.AddObtainItem(Card, 1);
         Assert.Equal((before, false), (gold.text, Popup.IsOpen));
         Queue.IsWaiting = false;

@@ -80,7 +80,7 @@ internal sealed class Results(World world) : Feature(world)
             (false, true) => (6, 8),
         };
         (user.AddMinerExp, user.AddHeroExp) = (PartOf(room, user.AddMinerExp), PartOf(room, user.AddHeroExp));
-        World.Wallet.Earn(player, Wallet.Gold, user.GoldCount);
+        World.Wallet.Earn(player, Currency.Gold, user.GoldCount);
         World.Pass.AddExperience(player, user.AddMinerExp);
         if (Heroes.Find(player, user.PlayerInfo.HeroId) is { } hero)
         {

@@ -56,7 +56,7 @@ internal sealed partial class Activities
     {
         I_info_investDiamond activity = Get(player, _plan.InvestDiamond, one => one.Base, request.Id);
         Refusal.If(StateOf(player, request.Id).HasInvested, Code.BoughtAlready);
-        World.Wallet.Pay(player, Wallet.Gold, activity.Cost);
+        World.Wallet.Pay(player, Currency.Gold, activity.Cost);
         Change(player, activity.Base).HasInvested = true;
         return new s2c_info_activity_invest { Id = request.Id, Score = StateOf(player, request.Id).Score };
     }
@@ -68,7 +68,7 @@ internal sealed partial class Activities
         Refusal.If((StateOf(player, request.Id).Taken & 1 << request.Index) != 0, Code.TakenAlready);
         Refusal.If(!IsDue(activity, StateOf(player, request.Id), request.Index), Code.ConditionNotMet);
         Change(player, activity.Base).Taken |= 1 << request.Index;
-        World.Wallet.Earn(player, Wallet.Diamonds, ReturnOf(activity, request.Index));
+        World.Wallet.Earn(player, Currency.Diamonds, ReturnOf(activity, request.Index));
         return new s2c_info_activity_getInvestDiamond { Id = request.Id, Index = request.Index };
     }
 
@@ -80,7 +80,7 @@ internal sealed partial class Activities
         Refusal.If(due.Length == 0, Code.ConditionNotMet);
         int diamonds = due.Sum(index => ReturnOf(activity, index));
         foreach (int index in due) state.Taken |= 1 << index;
-        World.Wallet.Earn(player, Wallet.Diamonds, diamonds);
+        World.Wallet.Earn(player, Currency.Diamonds, diamonds);
         return new s2c_info_activity_getInvestAllDiamond { GetDiamond = diamonds, Get = state.Taken };
     }
 
@@ -90,7 +90,7 @@ internal sealed partial class Activities
         I_info_turnTable activity = Get(player, _plan.TurnTable, one => one.Base, request.Id);
         bool isFree = !request.Is10 && !StateOf(player, request.Id).HasDrawn;
         I_info_turnTable.Types.I_costInfo price = request.Is10 ? activity.Cost10 : activity.Cost;
-        if (!isFree) World.Wallet.Pay(player, price.Type, price.Num);
+        if (!isFree) World.Wallet.Pay(player, (Currency)price.Type, price.Num);
         ActivityState state = Change(player, activity.Base);
         if (isFree) state.HasDrawn = true;
         s2c_info_activity_turnTableGetAward reply = new();

@@ -39,7 +39,7 @@ internal static class ActivityPlan
 
     private static IEnumerable<Activityaward> AwardsOf(GameTables tables, int activity) => tables.All<Activityaward>().Where(award => award.Activity == activity);
 
-    private static I_info_turnTable.Types.I_costInfo Diamonds(int price) => new() { Type = Wallet.Diamonds, Num = price };
+    private static I_info_turnTable.Types.I_costInfo Diamonds(int price) => new() { Type = (int)Currency.Diamonds, Num = price };
 
     private static I_info_investDiamond Fund(I_activityInfo about, Activityinfo row, Activityaward[] awards) => new()
     {

@@ -30,7 +30,7 @@ internal sealed partial class Belongings
         switch (item.Type)
         {
             case ItemType.Money:
-                World.Wallet.Earn(player, item.ItemTypeValue[0], (long)item.Content * count);
+                World.Wallet.Earn(player, item.Currency, (long)item.Content * count);
                 break;
             case ItemType.Hero:
                 World.Heroes.Add(player, item.Subject, timeLimit: 0);

@@ -18,7 +18,7 @@ internal sealed partial class Belongings(World world) : Feature(world)
         }
         RefuseFlood(row, count);
         if (IsOfUse(player, row)) Apply(player, row, count);
-        else World.Wallet.Earn(player, row.ItemRecycleType, Prices.ForSale(row, count));
+        else World.Wallet.Earn(player, row.SaleCurrency, Prices.ForSale(row, count));
     }
 
     public int CountInBag(Player player, int item) => Find(player, item)?.Num ?? 0;
@@ -46,7 +46,7 @@ internal sealed partial class Belongings(World world) : Feature(world)
             return new s2c_info_role_useItem { Id = row.Id, Num = request.Num };
         }
         int gold = Enumerable.Range(0, request.Num).Sum(_ => World.Chests.DrawGold(player, row.Id));
-        World.Wallet.Earn(player, Wallet.Gold, gold);
+        World.Wallet.Earn(player, Currency.Gold, gold);
         return new s2c_info_role_useItem { Id = Goods.Gold, Num = gold };
     }
 
@@ -56,7 +56,7 @@ internal sealed partial class Belongings(World world) : Feature(world)
         Refusal.If(row.ItemRecycle <= 0, Code.NotPossible);
         Take(player, row.Id, request.Num);
         long price = Prices.ForSale(row, request.Num);
-        World.Wallet.Earn(player, row.ItemRecycleType, price);
+        World.Wallet.Earn(player, row.SaleCurrency, price);
         return new s2c_info_role_sellItem { Type = row.ItemRecycleType, Num = (int)Math.Min(price, int.MaxValue) };
     }
 

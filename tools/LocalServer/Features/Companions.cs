@@ -46,7 +46,7 @@ internal abstract class Companions<T>(World world) : Feature(world)
     {
         Refusal.If(cost.NextLevel <= 0, Code.HighestLevel);
         Refusal.If(one.Piece < cost.Debris, Code.NotEnoughFragments);
-        World.Wallet.Pay(player, Wallet.Gold, Prices.Of(cost));
+        World.Wallet.Pay(player, Currency.Gold, Prices.Of(cost));
         AddFragments(player, one, -cost.Debris);
         one.Lv = cost.NextLevel;
     }

@@ -26,10 +26,10 @@ internal sealed class Offers(World world) : Feature(world)
         Storeoffer offer = Tables.Find<Storeoffer>(request.GoodsId) ?? throw new Refusal(Code.NotOnSale);
         Refusal.If(player.Account.OffersBought.Contains(offer.Id), Code.BoughtAlready);
         int price = Prices.Of(offer);
-        World.Wallet.Pay(player, offer.Pricetpye, price);
+        World.Wallet.Pay(player, (Currency)offer.Pricetpye, price);
         player.Account.OffersBought.Add(offer.Id);
         foreach (Ibag item in Bundle.Of(offer.Goods, offer.GoodsNum)) World.Belongings.Give(player, item.Id, item.Num);
-        World.Store.CountPurchase(player, offer.Pricetpye, price);
+        World.Store.CountPurchase(player, (Currency)offer.Pricetpye, price);
         return new s2c_info_main_buyShopActivityGood { GoodsId = offer.Id };
     }
 

@@ -75,7 +75,7 @@ internal sealed class Pass : Feature
         RepeatedField<int> unlocked = player.Role.MinerInfo.Unlocked;
         Refusal.If(request.Index != SecondTrack, Code.NotOnSale);
         Refusal.If(unlocked[SecondTrack] == Open, Code.OwnedAlready);
-        World.Wallet.Pay(player, Wallet.Diamonds, _prices.SecondTrack);
+        World.Wallet.Pay(player, Currency.Diamonds, _prices.SecondTrack);
         unlocked[SecondTrack] = Open;
         return new s2c_info_task_unlockMiner();
     }
@@ -85,7 +85,7 @@ internal sealed class Pass : Feature
         roleInfo.Types.IminerInfo pass = player.Role.MinerInfo;
         Refusal.If(request.Num < 1, Code.NotPossible);
         Refusal.If(request.Num > _highestLevel - pass.Lv, Code.HighestLevel);
-        World.Wallet.Pay(player, Wallet.Diamonds, _prices.Levels(request.Num));
+        World.Wallet.Pay(player, Currency.Diamonds, _prices.Levels(request.Num));
         pass.Lv += request.Num;
         TellLevel(player);
         return new s2c_info_task_buyMinerLv();
@@ -99,7 +99,7 @@ internal sealed class Pass : Feature
         int used = pass.Refreshed[old.Class - 1];
         Refusal.If(used >= _prices.MostSwaps(old.Class == Daily), Code.NoSwapsLeft);
         TaskRow fresh = World.Chests.Pick([.. _list.OfClass(old.Class).Where(row => !pass.IdArr.Contains(row.Id))], row => row.Weight) ?? throw new Refusal(Code.NoSwapsLeft);
-        World.Wallet.Pay(player, Wallet.Diamonds, _prices.Swap(old.Class == Daily, used));
+        World.Wallet.Pay(player, Currency.Diamonds, _prices.Swap(old.Class == Daily, used));
         pass.Refreshed[old.Class - 1]++;
         TaskList.Replace(pass.IdArr, pass.Tasks, [old.Id], [fresh.Id]);
         return new s2c_info_task_refreshMinerTask { GetTaskId = fresh.Id };

@@ -107,6 +107,6 @@ internal sealed class Profile(World world) : Feature(world)
         if ((player.Role.Guide & Named) == 0) player.Role.Guide |= Named;
         else if (name == player.Role.Nickname) return;
         else if ((player.Role.Guide & Renamed) == 0) player.Role.Guide |= Renamed;
-        else World.Wallet.Pay(player, Wallet.Diamonds, PriceOfNickname);
+        else World.Wallet.Pay(player, Currency.Diamonds, PriceOfNickname);
     }
 }

@@ -23,7 +23,7 @@ internal sealed class Store(World world) : Feature(world)
         int price = Prices.Of(good);
         try
         {
-            World.Wallet.Pay(player, good.Pricetpye, price);
+            World.Wallet.Pay(player, (Currency)good.Pricetpye, price);
         }
         catch (Refusal lack)
         {
@@ -31,14 +31,14 @@ internal sealed class Store(World world) : Feature(world)
         }
         if (good.BuyLimit == Once) player.Account.GoodsBought.Add(good.Id);
         World.Belongings.Give(player, item.Id, good.ItemNum);
-        CountPurchase(player, good.Pricetpye, price);
+        CountPurchase(player, (Currency)good.Pricetpye, price);
         return new s2c_info_main_buyGood { GoodsId = good.Id };
     }
 
-    public void CountPurchase(Player player, int currency, int price)
+    public void CountPurchase(Player player, Currency currency, int price)
     {
         World.Deeds.Count(player, Deed.Purchase);
-        if (currency == Wallet.Gold) World.Deeds.Count(player, Deed.GoldSpent, price);
+        if (currency == Currency.Gold) World.Deeds.Count(player, Deed.GoldSpent, price);
     }
 
     public override void OnNewDay(Player player, bool isNewWeek)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Google.Protobuf;
+using Valley.Foundation;
 
 namespace Valley.Servers;
 
@@ -39,7 +40,7 @@ internal sealed class GmConsole(World world)
                 world.Belongings.Give(player, Number(item), Number(count));
                 break;
             case ["addmoney", var currency, var amount]:
-                world.Wallet.Earn(player, Number(currency) == Wallet.Diamonds ? Wallet.Diamonds : Wallet.Gold, Number(amount));
+                world.Wallet.Earn(player, Number(currency) == (int)Currency.Diamonds ? Currency.Diamonds : Currency.Gold, Number(amount));
                 break;
             case ["setscore", var trophies]:
                 world.Trophies.Set(player, Number(trophies));

@@ -15,7 +15,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private const int Blinks = 4;
     private const float FullTurn = 360;
     private const float BlinkSeconds = 0.125f;
-    private const int Diamonds = 1, NoDiamonds = 90600121, NoGold = 90600122;
+    private const int NoDiamonds = 90600121, NoGold = 90600122;
 
     private readonly List<Node> _itemList = [];
 
@@ -71,10 +71,10 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
         Light(place, isOn: false, isResult: false);
     }
 
-    private static void ShowPrice(Node root, (int Type, int Num) price, int draws)
+    private static void ShowPrice(Node root, (Currency Currency, int Num) price, int draws)
     {
         root.Need<Image>("img_Res").Sprite = BResources.Load<Sprite>(
-            "Img/Dynamic_ItemIcon/change_item_currency_" + (price.Type == Diamonds ? "jewel_01" : "gold_01"));
+            "Img/Dynamic_ItemIcon/change_item_currency_" + (price.Currency == Currency.Diamonds ? "jewel_01" : "gold_01"));
         root.Need<Text>("txt_Num").text = price.Num.ToString("N0", CultureInfo.InvariantCulture);
         root.Need<Text>("txt_Count").text = AnalysisInTranslate.GetTableInTranslate2(DrawTimes, [draws.ToString()]);
     }
@@ -111,10 +111,10 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
     private bool CanTurnTable(bool isTen)
     {
         if (!isTen && !info.freeUsed) return true;
-        (int type, int price) = isTen ? info.costTen : info.cost;
-        if ((type == Diamonds ? Hub.mUserInfo.Diamond : Hub.mUserInfo.Gold) >= price) return true;
+        (Currency currency, int price) = isTen ? info.costTen : info.cost;
+        if (Hub.mUserInfo.BalanceOf(currency) >= price) return true;
         // Gold stands beside the diamonds that buy it.
-        Popups.Ask(type == Diamonds ? NoDiamonds : NoGold, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
+        Popups.Ask(currency == Currency.Diamonds ? NoDiamonds : NoGold, () => Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.DiamondGift));
         return false;
     }
 

@@ -1,15 +1,15 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
 /// <summary>A wheel of prizes, one of them great: it comes at the latest after so many turns.</summary>
 public sealed class ClientLuckyWheel(s2c_info_activity_getList.Types.I_info_turnTable info) : ClientActivity(info.Base)
 {
-    /// <summary>1 diamonds, 2 gold.</summary>
-    public (int Type, int Num) cost { get; } = (info.Cost?.Type ?? 0, info.Cost?.Num ?? 0);
+    public (Currency Currency, int Num) cost { get; } = ((Currency)(info.Cost?.Type ?? 0), info.Cost?.Num ?? 0);
 
     /// <summary>For ten turns.</summary>
-    public (int Type, int Num) costTen { get; } = (info.Cost10?.Type ?? 0, info.Cost10?.Num ?? 0);
+    public (Currency Currency, int Num) costTen { get; } = ((Currency)(info.Cost10?.Type ?? 0), info.Cost10?.Num ?? 0);
 
     public IReadOnlyList<Ibag> itemInfoList { get; } = info.Award;
 

@@ -75,7 +75,7 @@ public sealed class SampleHeroes : ISamplePlayer
         Herodebrisup cost = SqliteHelper.DB.GetTableRuntime().Where("Level={0}", hero.Lv).ToSearch<Herodebrisup>()[0];
         if (hero.Piece < cost.Debris) return new s2c_info_role_heroLvUp { Code = NotEnoughFragments };
         (hero.Lv, hero.Piece) = (cost.NextLevel, hero.Piece - cost.Debris);
-        SampleBag.Pay(2, -Prices.Of(cost));
+        SampleBag.Pay(Currency.Gold, -Prices.Of(cost));
         Hub.Pushes.Run(new s2c_onGetHeroPiece { HeroId = hero.HeroId, Num = hero.Piece });
         return new s2c_info_role_heroLvUp { HeroId = hero.HeroId, Lv = hero.Lv };
     }

@@ -48,6 +48,8 @@ public sealed class UserInfo(TimeProvider? time = null)
     /// <summary>Seconds since 1970 at the last sync.</summary>
     public long ServerTime { get; private set; }
 
+    public long BalanceOf(Currency currency) => currency == Currency.Diamonds ? Diamond : Gold;
+
     public void Net2UserInfo(roleInfo role)
     {
         (Uid, Nickname, Gold, Diamond, PetId) = (role.Uid, role.Nickname, role.Gold, role.Diamond, role.PetId);
