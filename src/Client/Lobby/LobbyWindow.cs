@@ -7,7 +7,7 @@ public abstract class LobbyWindow(string path, bool showsMoney = false) : AWindo
     public override void Open(WindowData? data)
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        if (showsMoney) Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        if (showsMoney) Hub.uIWidgetGolDatedMgr.Show();
         else Hub.uIWidgetGolDatedMgr.Hide();
         base.Open(data);
     }

@@ -48,7 +48,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     {
         _camera.Node.Active = true;
         SetLanguage();
-        ShowMoney();
+        Hub.uIWidgetGolDatedMgr.Show(RoomForButtons);
         ShowHero();
         ShowPet();
         _seats.UpdateTeam();
@@ -82,12 +82,6 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
         Follow(Hub.personalDateMgr.TrophiesChanged, LoadDateShow);
         Follow(Hub.personalDateMgr.LooksChanged, LoadDateShow);
         Follow(Hub.personalDateMgr.NameChanged, LoadDateShow);
-    }
-
-    private static void ShowMoney()
-    {
-        Hub.uIWidgetGolDatedMgr.SetGoldMode([GoldDatedMgr.GoldTypeShow.Diamond, GoldDatedMgr.GoldTypeShow.Gold], GoldDatedMgr.GoldTypePoint.rightTop, RoomForButtons);
-        Hub.uIWidgetGolDatedMgr.Show();
     }
 
     private void ShowHero()

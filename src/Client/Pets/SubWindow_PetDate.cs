@@ -40,7 +40,7 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     public override void Open(WindowData? data)
     {
         base.Open(data);
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        Hub.uIWidgetGolDatedMgr.Show();
         LoadDateShow();
     }
 

@@ -53,7 +53,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     protected override void OpenUI()
     {
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        Hub.uIWidgetGolDatedMgr.Show();
         if (Hub.mUserInfo.GetStampServerTime() >= Settings.LuckyWheelZeroTime) Settings.LuckyWheelSkipRollID.Clear();
         _skip.IsOn = Settings.LuckyWheelSkipRollID.Contains(activityID);
         for (int place = 0; place < _itemList.Count; place++) ShowPrize(_itemList[place], place);

@@ -60,7 +60,7 @@ public sealed class QuickChat(Node transform, Action changed) : SubWindow(transf
     {
         if (_cookie.operation.Count > 0 && !m_HeroMgr.IsHeroUnlock(Hero)) Popups.Toast(ChooseHeroConst.NotOwned);
         Close();
-        Hub.uIWidgetGolDatedMgr.ShowAtRight();
+        Hub.uIWidgetGolDatedMgr.Show();
         changed();
     }
 
