@@ -346,7 +346,7 @@ public sealed class BattleWayTest : OnlineTest
     private static void LeaveResult()
     {
         Result.Hide();
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
     }
 
     private sealed class Sent(IGatewayLink link) : IGatewayLink

@@ -39,7 +39,7 @@ public sealed class PublishedModuleTest : OnlineTest
 
         Mailbox mailbox = new();
         Gateway.Link = mailbox;
-        UIManager.Inst.ShowWindow(Windows.NoviceGuide, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.NoviceGuide);
         Assert.Equal(["1. High bridges", "2. Warm tea", "3. Calm nights"], Titles());
         for (int i = 0; i < 4; i++) Rows()[1].Need<IButton>().onClick.Invoke();
         Assert.Equal(["1. Warm tea", "2. High bridges", "3. Calm nights"], Titles());

@@ -54,7 +54,7 @@ public sealed class RoughLineTest : OnlineTest
         RunUntil(() => IsOpen(Windows.Main) && Hub.mailMgr.MaliInfos.Count == 1 && Hub.StoreMgrData.GetStoreActivity(Bundle) is not null);
         Server.Command(Hub.mUserInfo.Uid, "addmoney 1 500");
         RunUntil(() => Hub.mUserInfo.Diamond >= 500);
-        UIManager.Inst.ShowWindow(Windows.Task, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Task);
 
         // All three are carried out, and no answer arrives.
         Server.Line = Line.Rough with { BreaksAfter = null };

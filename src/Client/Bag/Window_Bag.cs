@@ -41,7 +41,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         _details.Init();
         _details.Close();
         _itemList.Init(update: ShowCell);
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabIDList,
             Icons = ["Sign/bag", "Sign/star", "Sign/swords", "Img/Dynamic_ItemIcon/change_item_gift", "Sign/gem"],

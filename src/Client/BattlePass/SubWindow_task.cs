@@ -74,7 +74,7 @@ public sealed class SubWindow_task(Node transform, Window_ZhanLing owner) : SubW
         EJump place = LobbyJump.PlaceOf(task, isOfPass: true);
         if (place == EJump.None) return null;
         // Friends are looked for beside the tasks, which are there again when the list is closed.
-        if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow(Windows.Friend, UILayer.Bottom);
+        if (place == EJump.Friends) return () => UIManager.Inst.ShowWindow(Windows.Friend);
         return () =>
         {
             if (LobbyJump.Go(place, Windows.ZhanLing, task)) owner.open = TaskTab;

@@ -39,7 +39,7 @@ public sealed class Window_ZhanLing(string path) : LobbyWindow(path)
             page.Close();
         }
         _buyLevelButton.onClick.AddListener(() => _purchase.Open(null));
-        _windowTab = new WindowTab(this, _tabRow, isBang: true)
+        _windowTab = new WindowTab(this, _tabRow)
         {
             Names = _tabName,
             Icons = ["Sign/pass", "Sign/tasks"],

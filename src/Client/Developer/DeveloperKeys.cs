@@ -11,6 +11,6 @@ public sealed class DeveloperKeys : Behaviour
         if (!Input.IsHeld(Key.Control) || !Input.WasPressed(Key.D) || Get<Config>()?.DebugWindowType != DebugWindowType.AlwaysOpen) return;
         if (UIManager.Inst?.GetWindow(Windows.Main) is not { IsLoad: true, IsClose: false } main) return;
         main.Close();
-        UIManager.Inst.ShowWindow(Windows.GMPanel, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.GMPanel);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class ActivityMgr : LobbyManager
     public void OpenUI()
     {
         m_CurActivity = null;
-        UIManager.Inst.ShowWindow(Windows.CommonActivity, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.CommonActivity);
     }
 
     /// <returns>False, with a word to the player, when it isn't open now.</returns>
@@ -41,7 +41,7 @@ public sealed partial class ActivityMgr : LobbyManager
             return false;
         }
         m_CurActivity = activityID;
-        UIManager.Inst.ShowWindow(Windows.CommonActivity, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.CommonActivity);
         return true;
     }
 

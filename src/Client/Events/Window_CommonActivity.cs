@@ -44,7 +44,7 @@ public sealed class Window_CommonActivity(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _tab, isBang: true) { OnUpdateTabEvent = ShowTab, OnClickTabEvent = ShowPage };
+        _windowTab = new WindowTab(this, _tab) { OnUpdateTabEvent = ShowTab, OnClickTabEvent = ShowPage };
     }
 
     /// <summary>Shows at once what is known, and again when the server tells something new.</summary>

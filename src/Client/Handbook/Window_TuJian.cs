@@ -36,7 +36,7 @@ public sealed class Window_TuJian(string path) : LobbyWindow(path)
         _lists = [.. _listNames.Select(name => Transform.Need<IPageList>(name))];
         _details = new HandbookPanel(_panel);
         _details.Init();
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabNames,
             Icons = ["Sign/book", "Sign/spark", "Sign/tower"],

@@ -59,10 +59,10 @@ public sealed partial class Window_MainScene
     /// <summary>Unless the player has gone elsewhere until the ranking came.</summary>
     private void OpenRanking()
     {
-        if (!IsClose) UIManager.Inst.ShowWindow(Windows.Ranking, UILayer.Bottom);
+        if (!IsClose) UIManager.Inst.ShowWindow(Windows.Ranking);
     }
 
-    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+    private static Action To(Windows window) => () => UIManager.Inst.ShowWindow(window);
 
     /// <param name="hero">-1 for the first one with news.</param>
     private static void ChooseHero(int hero)

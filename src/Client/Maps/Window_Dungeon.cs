@@ -97,7 +97,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
         switch (kind)
         {
             case Training:
-                UIManager.Inst.ShowWindow(Windows.NoviceGuide, UILayer.Bottom);
+                UIManager.Inst.ShowWindow(Windows.NoviceGuide);
                 Close();
                 break;
             case Announced:
@@ -106,7 +106,7 @@ public sealed class Window_Dungeon(string path) : LobbyWindow(path)
             case Battle:
                 // The main scene follows when the server says so.
                 Hub.dungeonMgr.MapChanged(map);
-                UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+                UIManager.Inst.ShowWindow(Windows.Main);
                 Close();
                 break;
         }

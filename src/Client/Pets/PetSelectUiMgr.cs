@@ -83,7 +83,7 @@ public sealed partial class PetSelectUiMgr : LobbyManager
     {
         comesBack = false;
         id = skin == NoPet ? NoPet : Getid(skin);
-        UIManager.Inst.ShowWindow(Windows.PetSelectUi, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.PetSelectUi);
         id = NoPet;
     }
 

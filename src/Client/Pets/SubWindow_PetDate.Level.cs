@@ -73,6 +73,6 @@ public sealed partial class SubWindow_PetDate
         if (IsClose) return;
         Close();
         window.Close();
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
     }
 }

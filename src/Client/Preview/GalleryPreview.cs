@@ -16,6 +16,6 @@ public static class GalleryPreview
         UIManager.Inst.LoadWindows(Window_Gallery.Number);
         WindowData first = WindowData.Create("");
         if (what.Length > Root.Length) first.AddData(Window_Gallery.FirstPage, what[(Root.Length + 1)..]);
-        UIManager.Inst.ShowWindow(Window_Gallery.Number, UILayer.Bottom, first);
+        UIManager.Inst.ShowWindow(Window_Gallery.Number, data: first);
     }
 }

@@ -15,7 +15,7 @@ public static class LobbyPreview
         {
             SampleGateway gateway = OpenHub();
             if (parts[0] == Widget) UIWidgetManager.Inst.GetWidgetWindow(number)?.Show(gateway.SubjectOf((WidgetEnum)number));
-            else UIManager.Inst.ShowWindow(number, UILayer.Bottom);
+            else UIManager.Inst.ShowWindow(number);
         });
     }
 

@@ -12,7 +12,7 @@ public sealed partial class StoreMgr
     {
         m_OpenType = type;
         if (UIManager.Inst.FindNowWindow() is not 0 and var present) UIManager.Inst.CloseWindow(present);
-        UIManager.Inst.ShowWindow(Windows.Store, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Store);
     }
 
     public StoreType AutoSelectOpenType(StoreType type) => type switch

@@ -61,7 +61,7 @@ public sealed class Window_Store(string path) : LobbyWindow(path, showsMoney: tr
     {
         base.Init();
         _sections = [.. _showTypeList.Select(tab => new StoreItemList(_content.Node, tab.Page))];
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = [.. _showTypeList.Select(tab => tab.Name)],
             Icons = [.. _showTypeList.Select(tab => tab.Icon)],

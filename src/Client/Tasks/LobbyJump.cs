@@ -42,7 +42,7 @@ public static class LobbyJump
             case EJump.Heroes: Hub.ChooseHeroData.OpenHeroListUI(AnyHero); break;
             case EJump.Hero when task is { jumpPanelId: [_, var hero, ..] }: Hub.ChooseHeroData.OpenChooseHeroUI(hero); break;
             case EJump.Pets: Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet); break;
-            default: UIManager.Inst.ShowWindow(window, UILayer.Bottom); break;
+            default: UIManager.Inst.ShowWindow(window); break;
         }
         if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);
         return true;

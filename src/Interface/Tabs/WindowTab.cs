@@ -23,7 +23,7 @@ public sealed partial class WindowTab
 
     /// <param name="isBang">Whether the strip makes room for a notch in the screen.</param>
     /// <param name="cell">Another cell than the strip's own one.</param>
-    public WindowTab(AWindow owner, Node parent, bool isBang, Node? cell = null)
+    public WindowTab(AWindow owner, Node parent, bool isBang = true, Node? cell = null)
     {
         _mainWindow = owner;
         owner.Tabs = this;

@@ -8,9 +8,9 @@ public sealed partial class UIManager
     private const int MainWindow = (int)Windows.Main;
     private const int SomethingWentWrong = -1;
 
-    public void ShowWindow(Windows window, UILayer layer, WindowData? data = null) => ShowWindow((int)window, layer, data);
+    public void ShowWindow(Windows window, UILayer layer = UILayer.Bottom, WindowData? data = null) => ShowWindow((int)window, layer, data);
 
-    public void ShowWindow(int id, UILayer layer, WindowData? data = null)
+    public void ShowWindow(int id, UILayer layer = UILayer.Bottom, WindowData? data = null)
     {
         if (GetWindow(id) is not { } window)
         {
@@ -97,7 +97,7 @@ public sealed partial class UIManager
         // Half a window is no place to be left in.
         Foreign.Run(window.Close);
         Popups.Say(SomethingWentWrong);
-        if (_windowProcess.Contains(MainWindow) && GetWindow(MainWindow) is { } main && main != window && CanOpen(main)) ShowWindow(MainWindow, UILayer.Bottom);
+        if (_windowProcess.Contains(MainWindow) && GetWindow(MainWindow) is { } main && main != window && CanOpen(main)) ShowWindow(MainWindow);
     }
 
     private static bool CanOpen(AWindow window) => window is { IsClose: true, IsLoad: true, IsLock: false };

@@ -17,7 +17,7 @@ public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
     [InlineData(Windows.PetSelectUi, "PetList/PageList/ViewPort/Content/1", "Sub_SkillAndSkin/Select")]
     public void Whoever_has_gone_on_to_the_store_is_not_called_back_by_an_answer(Windows window, params string[] way)
     {
-        if (UIManager.Inst.GetWindow(window)!.IsClose) UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+        if (UIManager.Inst.GetWindow(window)!.IsClose) UIManager.Inst.ShowWindow(window);
         foreach (string button in way) Press(UIManager.Inst.GetWindow(window)!.Transform, button);
         Action late = _answer!;
         Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None);

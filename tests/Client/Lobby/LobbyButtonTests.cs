@@ -16,7 +16,7 @@ public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
         foreach (int id in UIManager.Inst.GetAllClassDatas().Select(found => found.Attribute.IntTag))
         {
             AWindow window = UIManager.Inst.GetWindow(id)!;
-            if (window.IsClose) UIManager.Inst.ShowWindow(id, UILayer.Bottom);
+            if (window.IsClose) UIManager.Inst.ShowWindow(id);
             RunFrames(4);
             idle.UnionWith(IdleButtons(window.Transform));
             foreach (IButton tab in window.Transform.Find("ctrl_Tab")?.GetAll<IButton>() ?? [])

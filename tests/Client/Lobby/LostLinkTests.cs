@@ -13,7 +13,7 @@ public sealed class LostLinkTests() : LobbyWindowTest("Window/500")
     {
         foreach (Windows window in (Windows[])[Windows.Bag, Windows.Friend, Windows.PersonalDate, Windows.Ranking, Windows.ZhanLing, Windows.Mail, Windows.TuJian, Windows.CommonActivity])
         {
-            UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+            UIManager.Inst.ShowWindow(window);
             Node root = UIManager.Inst.GetWindow(window)!.Transform;
             Text[] tabs = [.. root.GetAll<Text>().Where(name => name.Node.Name == "txt_Name" && name.Node.Parent!.Find("btn_Click") is not null)];
             Press(tabs[1].Node.Parent!, "btn_Click");
@@ -28,7 +28,7 @@ public sealed class LostLinkTests() : LobbyWindowTest("Window/500")
     {
         const int Slot = 5;
         Heroes.selectType = (int)Window_ChooseHero.ChooseHeroEnum.Conversation;
-        UIManager.Inst.ShowWindow(Windows.ChooseHero, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.ChooseHero);
         Node window = UIManager.Inst.GetWindow(Windows.ChooseHero)!.Transform;
         Press(window, "ctrl_subwindow/subwindow_Conversation/btn_Edit");
         Press(window, $"ctrl_PhizSelect/panel/ctrl_EquipPhiz/EquipPhiz{Slot}/btn_Select");

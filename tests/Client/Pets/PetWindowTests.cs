@@ -43,7 +43,7 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
         Assert.True(Page.Active);
         // A battle begins, and is over.
         UIManager.Inst.CloseAllWindows();
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
         Hub.petDateMgr.OpenPet(PetSelectUiMgr.NoPet);
         Assert.False(Page.Active);
     }

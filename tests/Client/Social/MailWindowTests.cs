@@ -23,7 +23,7 @@ public sealed class MailWindowTests() : LobbyWindowTest("Window/1000")
     {
         Hub.Pushes.Run(new s2c_onNewMail { Mail = new I_mailInfo { Id = 99, Status = (I_mailInfo.Types.E_mailStatus)7 } });
         UIManager.Inst.CloseWindow(Windows.Mail);
-        UIManager.Inst.ShowWindow(Windows.Mail, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Mail);
         Assert.False(UIManager.Inst.GetWindow(Windows.Mail)!.IsClose);
     }
 }

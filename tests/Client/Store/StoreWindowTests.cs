@@ -39,7 +39,7 @@ public sealed class StoreWindowTests() : LobbyWindowTest("Window/1900")
         ItemConfig last = Hub.StoreMgrData.GetStoreInfoList(page).Select(goods => goods.Items[0].Config!).Last(item => item.type == type);
         AWindow heroes = UIManager.Inst.GetWindow(Windows.ChooseHero)!;
         UIManager.Inst.CloseWindow(Windows.Store);
-        UIManager.Inst.ShowWindow(Windows.ChooseHero, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.ChooseHero);
         Node row = new("row", heroes.Transform);
         row.Add<Rect>();
         new WaysToGet(row, heroes).Show([store], 0, new Wanted(last.type, last.Owner, last.Subject));

@@ -29,7 +29,7 @@ public sealed class TeamQuestionTests() : LobbyWindowTest("Window/500")
         Hub.personalDateMgr.SendMsg_ChangedName("Anna", () => { });
         RunFrames(2);
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
         Assert.Equal("Anna", Team.Need<Text>("palys/ctrl_User/ctrl_Player1/ctrl_PlayerState/nameTex").text);
     }
 

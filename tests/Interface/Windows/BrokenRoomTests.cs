@@ -38,7 +38,7 @@ public sealed class BrokenRoomTests : WindowTest
         Register(Sound);
         Windows.SaveAttribute(Broken, new ClassData(Windows.GetClassData(Broken)!.Attribute, typeof(StuckWindow)));
         Windows.LoadWindows(Broken, Sound);
-        foreach (int id in (int[])[Broken, Sound]) Windows.ShowWindow(id, UILayer.Bottom);
+        foreach (int id in (int[])[Broken, Sound]) Windows.ShowWindow(id);
         Windows.CloseAllWindows();
         Assert.True(Window(Sound).IsClose);
     }

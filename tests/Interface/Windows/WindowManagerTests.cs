@@ -25,7 +25,7 @@ public sealed class WindowManagerTests : WindowTest
         void Show(int id)
         {
             if (!Window(id).IsClose) Windows.CloseWindow(id);
-            Windows.ShowWindow(id, UILayer.Bottom);
+            Windows.ShowWindow(id);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class WindowManagerTests : WindowTest
         LoadAll();
         int[] all = [Main, Mail, Store, Bag], rooms = all[1..];
         Random choice = new(1);
-        Windows.ShowWindow(Main, UILayer.Bottom);
+        Windows.ShowWindow(Main);
         for (int walk = 0; walk < 300; walk++)
         {
             for (int step = 0; step < 8; step++)
@@ -46,7 +46,7 @@ public sealed class WindowManagerTests : WindowTest
                 {
                     // Some rooms stay open below the next one, the main scene never does.
                     if (Seen() == Main || choice.Next(2) == 0) Windows.CloseWindow(Seen());
-                    Windows.ShowWindow(room, UILayer.Bottom);
+                    Windows.ShowWindow(room);
                 }
             }
             for (int i = 0; i < rooms.Length && Seen() != Main; i++) Window(Seen()).BackTrack();
@@ -61,7 +61,7 @@ public sealed class WindowManagerTests : WindowTest
     public void Back_from_a_window_that_is_not_the_last_one_opens_nothing_and_is_reported()
     {
         LoadAll();
-        foreach (int id in (int[])[Main, Store, Mail]) Windows.ShowWindow(id, UILayer.Bottom);
+        foreach (int id in (int[])[Main, Store, Mail]) Windows.ShowWindow(id);
         Window(Store).BackTrack();
         Assert.Equal(2, TakeErrors().Length);
         Assert.Equal(Mail, Windows.FindNowWindow());
@@ -121,7 +121,7 @@ public sealed class WindowManagerTests : WindowTest
     public void A_closed_window_stays_ready_out_of_sight_and_a_gone_one_hears_nothing_more()
     {
         LoadAll();
-        Windows.ShowWindow(Mail, UILayer.Bottom);
+        Windows.ShowWindow(Mail);
         Windows.CloseWindow(Mail);
         PlainWindow mail = Window(Mail);
         Assert.Equal((true, 0f, 9999f), (mail.Transform.ActiveInTree, mail.Transform.Need<CanvasGroup>().Alpha, mail.Transform.Rect!.AnchoredPosition.X));

@@ -15,7 +15,7 @@ public sealed class WindowTabTests : WindowTest
             Shelf.Add(part, File.ReadAllText(Path.Combine(BuiltContent.ProjectRoot, $"content/templates/{part}.xml")));
         Register(500);
         Windows.LoadWindows(500);
-        _tabs = new WindowTab(Window(500), Window(500).Transform, isBang: true)
+        _tabs = new WindowTab(Window(500), Window(500).Transform)
         {
             OnInitTabEvent = (index, _) => _made.Add(index),
             OnUpdateTabEvent = (index, name, _) => name.text = $"tab {index}",

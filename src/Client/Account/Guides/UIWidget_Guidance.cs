@@ -20,6 +20,6 @@ public sealed class UIWidget_Guidance(string path) : WidgetWindow(path)
     private void GoTo(Windows window)
     {
         Hide();
-        UIManager.Inst.ShowWindow(window, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(window);
     }
 }

@@ -125,7 +125,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     private static void GoToMain()
     {
         Hub.battleOverMgr.ReqPlayLeave();
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
         LobbyMusic.Play();
     }
 

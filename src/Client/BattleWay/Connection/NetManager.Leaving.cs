@@ -59,7 +59,7 @@ public sealed partial class NetManager
     private static void OpenMain()
     {
         UIManager.Inst.CloseWindow(Windows.Main);
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
         LobbyMusic.Play();
     }
 

@@ -42,7 +42,7 @@ public sealed class UIWidget_BattleMatching(string path) : WidgetWindow(path)
         {
             if (!IsOpen) return;
             Hide();
-            UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+            UIManager.Inst.ShowWindow(Windows.Main);
         });
     }
 

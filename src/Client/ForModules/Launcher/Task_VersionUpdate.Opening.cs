@@ -19,7 +19,7 @@ public sealed partial class Task_VersionUpdate
         while (player.IsPlaying) yield return null;
         if (callback is null) yield break;
         M_UIManager.Inst.LoadWindows(VersionWindow);
-        M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
+        M_UIManager.Inst.ShowWindow(VersionWindow);
         BResources.Destroy(op);
         callback();
     }

@@ -37,7 +37,7 @@ public sealed partial class ChooseHeroMgr
         isJump = true;
         SortShowIDList();
         jumpHeroIndex = GetAutoJumpIndex(heroID);
-        UIManager.Inst.ShowWindow(Windows.HeroList, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.HeroList);
     }
 
     public int GetAutoJumpIndex(int heroID)
@@ -54,6 +54,6 @@ public sealed partial class ChooseHeroMgr
         int index = showIDList.IndexOf(heroID);
         if (index < 0) return;
         (selectIndex, selectType) = (index, 0);
-        UIManager.Inst.ShowWindow(Windows.ChooseHero, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.ChooseHero);
     }
 }

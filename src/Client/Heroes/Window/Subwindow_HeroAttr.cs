@@ -145,6 +145,6 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     {
         if (IsClose) return;
         Window.Close();
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
     }
 }

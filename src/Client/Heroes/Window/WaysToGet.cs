@@ -62,6 +62,6 @@ public sealed class WaysToGet(Node row, AWindow owner)
         owner.Close();
         WindowData wish = WindowData.Create("");
         wish.AddData(nameof(Wanted), wanted);
-        UIManager.Inst.ShowWindow(window, UILayer.Bottom, wish);
+        UIManager.Inst.ShowWindow(window, data: wish);
     }
 }

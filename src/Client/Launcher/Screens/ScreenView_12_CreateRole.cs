@@ -13,7 +13,7 @@ public sealed class ScreenView_12_CreateRole : AScreenView
         base.BeginInit();
         BDebug.Log("进入 角色创建", LogType.UI);
         UIManager.Inst.LoadWindows(RoleWindow);
-        UIManager.Inst.ShowWindow(RoleWindow, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(RoleWindow);
     }
 
     public override void BeginExit()

@@ -6,7 +6,7 @@ public sealed class ScreenView_Login : AScreenView
     public override void BeginInit()
     {
         base.BeginInit();
-        UIManager.Inst.ShowWindow(Windows.OtherLogin, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.OtherLogin);
         LobbyMusic.Play();
     }
 

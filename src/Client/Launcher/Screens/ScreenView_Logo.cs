@@ -14,7 +14,7 @@ public sealed partial class ScreenView_Logo : AScreenView
         base.BeginInit();
         BDebug.Log("进入 logo", LogType.UI);
         UIManager.Inst.LoadWindows(LoadingWindow);
-        UIManager.Inst.ShowWindow(LoadingWindow, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(LoadingWindow);
         IEnumeratorTool.StartRoutine(StartUp());
     }
 

@@ -11,7 +11,7 @@ public sealed class ScreenView_Main : AScreenView
             OfflineBattles.Begin();
             return;
         }
-        UIManager.Inst.ShowWindow(Windows.Main, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Main);
         if (QNLauncher.Inst?.Config.IsNeedNet == true) UIManager.Inst.CloseWindow(Windows.OtherLogin);
         LobbyMusic.Play();
     }

@@ -60,7 +60,7 @@ public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribu
         }
     }
 
-    public void ShowWindow(int id, M_UILayer layer)
+    public void ShowWindow(int id, M_UILayer layer = M_UILayer.Bottom)
     {
         if (GetWindow(id) is not { } window)
         {

@@ -22,7 +22,7 @@ public sealed partial class Task_VersionUpdate : ATask
         _launcher = Scenes.Need<QNLauncher>("QNFrame");
         _readyLogo = Scenes.Find<Image>("UIRoot/Top/ReadyLogo");
         M_UIManager.Inst.LoadWindows(VersionWindow);
-        M_UIManager.Inst.ShowWindow(VersionWindow, M_UILayer.Bottom);
+        M_UIManager.Inst.ShowWindow(VersionWindow);
         QNLauncher.OnLaunchFailed = ShowEnd;
         // The launcher is being created at this moment and has not taken its settings yet.
         Config config = _launcher.Need<Config>();

@@ -71,7 +71,7 @@ public sealed partial class FriendMgr : LobbyManager
     public void OpenFriendUI(EFriendType type)
     {
         m_OpenType = type;
-        UIManager.Inst.ShowWindow(Windows.Friend, UILayer.Bottom);
+        UIManager.Inst.ShowWindow(Windows.Friend);
     }
 
     /// <summary>Everything is told anew, also after a lost link.</summary>

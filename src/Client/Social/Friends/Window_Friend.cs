@@ -29,7 +29,7 @@ public sealed class Window_Friend(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = FriendConst.tabStringList,
             Icons = ["Sign/friends", "Sign/star", "Sign/mail", "Sign/search"],

@@ -15,7 +15,7 @@ public sealed class CombatLogMgr : LobbyManager
     public void DataInfo() => Gateway.Request<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList(), reply =>
     {
         Take(reply);
-        if (UIManager.Inst.GetWindow(Windows.PersonalDate) is { IsClose: false }) UIManager.Inst.ShowWindow(Windows.CombatLog, UILayer.Bottom);
+        if (UIManager.Inst.GetWindow(Windows.PersonalDate) is { IsClose: false }) UIManager.Inst.ShowWindow(Windows.CombatLog);
     });
 
     public void Take(s2c_info_main_getGameRecordList reply) => combatLogs = [.. reply.List.Select(record => new CombatLog(record, Hub.mUserInfo))];

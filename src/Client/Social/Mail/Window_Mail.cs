@@ -26,7 +26,7 @@ public sealed class Window_Mail(string path) : LobbyWindow(path)
         _mail = new SubWindow_Mail(_mailPage, this);
         _mail.Init();
         _closeButton.onClick.AddListener(BackTrack);
-        _windowTab = new WindowTab(this, _tabRow, isBang: true)
+        _windowTab = new WindowTab(this, _tabRow)
         {
             Names = MailConst.id,
             Icons = ["Sign/gear", "Sign/friends"],

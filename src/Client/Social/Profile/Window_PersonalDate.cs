@@ -36,7 +36,7 @@ public sealed class Window_PersonalDate(string path) : LobbyWindow(path)
             page.Init();
             page.Close();
         }
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabNames,
             Icons = ["Sign/trophy", "Sign/flag", "Sign/person"],

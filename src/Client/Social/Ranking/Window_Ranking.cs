@@ -31,7 +31,7 @@ public sealed class Window_Ranking(string path) : LobbyWindow(path)
     public override void Init()
     {
         base.Init();
-        _windowTab = new WindowTab(this, _tab, isBang: true)
+        _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabNames,
             Icons = ["Sign/ranking", "Sign/friends"],
