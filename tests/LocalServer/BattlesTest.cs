@@ -98,6 +98,30 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(result, Assert.Single(anna.Ask<s2c_info_main_getGameRecordList>(new c2s_info_main_getGameRecordList()).List).Info);
     }
 
+    /// <summary>Whoever struck a tower for half a minute would else have nothing of it when a friend has the last blow.</summary>
+    [Fact]
+    public void The_towers_of_a_side_count_for_the_tasks_of_all_its_players()
+    {
+        TestClient anna = new(World, "anna");
+        int task = World.Tables.All<Foundation.Taskgame>().Where(row => (Foundation.Deed)row.TaskType == Foundation.Deed.TowerDestroyed).MaxBy(row => row.TaskTypeValue[0])!.Id;
+        anna.Player.Role.TaskIdArr.Add(task);
+        anna.Send(new c2s_info_role_changeMap { MapId = 1 });
+        anna.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        Enter(anna);
+        s2c_onGameStart start = anna.Push<s2c_onGameStart>();
+        int own = start.Players.Single(player => player.Uid == anna.Player.Uid).Camp;
+
+        anna.Send(new c2s_info_game_gameOver
+        {
+            WinCamp = own,
+            UserArr = { start.Players.Select(player => new c2s_info_game_gameOver.Types.I_gameOverUserInfo { Uid = player.Uid, TowersCount = player.Uid == anna.Player.Uid ? 0 : player.Camp == own ? 1 : 5 }) },
+        });
+        Pass(TimeSpan.FromSeconds(4));
+
+        Assert.Equal(2, anna.Player.Role.Tasks.Single(one => one.TaskId == task).Num);
+    }
+
     /// <summary>Or to give up again and again would be the quickest way to gold.</summary>
     [Theory]
     [InlineData(3, 0, 0.05)]

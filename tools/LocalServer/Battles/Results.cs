@@ -25,8 +25,9 @@ internal sealed class Results(World world) : Feature(world)
             c2s_info_game_gameOver.Types.I_gameOverUserInfo user = Array.Find(told, user => user.Uid == seat.Uid) ?? new() { Uid = seat.Uid };
             result.UserArr.Add(user);
             user.PlayerInfo = seat.Info;
-            if (seat.Person is { } player) Reward(player, room, result, user);
         }
+        foreach ((Seat seat, c2s_info_game_gameOver.Types.I_gameOverUserInfo user) in room.Seats.Zip(result.UserArr))
+            if (seat.Person is { } player) Reward(player, room, result, user);
         foreach (Seat seat in room.Persons)
         {
             Keep(seat.Person!, result);
@@ -114,7 +115,8 @@ internal sealed class Results(World world) : Feature(world)
         deeds.Count(player, Deed.BattleWithHero, subject: user.PlayerInfo.HeroId);
         deeds.Count(player, Deed.BattleWithPet, subject: user.PlayerInfo.PetId);
         deeds.Count(player, Deed.HeroDefeated, user.Kill);
-        deeds.Count(player, Deed.TowerDestroyed, user.TowersCount);
+        // Several bring down a tower, and only one has the last blow.
+        deeds.Count(player, Deed.TowerDestroyed, result.UserArr.Where(one => one.PlayerInfo.Camp == user.PlayerInfo.Camp).Sum(one => one.TowersCount));
         deeds.Count(player, Deed.DoubleKill, user.Kill2);
         deeds.Count(player, Deed.TripleKill, user.Kill3);
         deeds.Count(player, Deed.CaptureTaken, user.PlayerInfo.Camp == (int)ECamp.EBlue ? result.ControlCamp1 : result.ControlCamp2);
