@@ -8,14 +8,11 @@ namespace Valley.Interface;
 /// Something small that lies above the windows: a dialog, a toast, a tooltip. Raised by
 /// <see cref="UIWidgetManager.GetWidgetWindow"/> and then <see cref="Show"/>.
 /// </summary>
-public abstract class WidgetWindow(string path) : Loadable(path)
+public abstract partial class WidgetWindow(string path) : Loadable(path)
 {
     public bool IsOpen { get; private set; }
 
     public virtual void Show(object? data, Action? ok = null, Action? cancel = null) => Appear();
-
-    /// <summary>As <see cref="Show"/>, for answers that carry a value.</summary>
-    public virtual void ShowAAA(object? data, Action<object?>? ok, Action<object?>? cancel) => Appear();
 
     public virtual void Hide()
     {

@@ -8,9 +8,8 @@ namespace Valley.Interface;
 /// A full-screen window. Its fields with a <see cref="TransformPath"/> are set when <see cref="Init"/> comes; there it
 /// hooks its buttons, listens to its managers and registers the messages it understands.
 /// </summary>
-public abstract class AWindow : Loadable
+public abstract partial class AWindow : Loadable
 {
-    private readonly Dictionary<string, SubWindow> _subWindowsDictionary = [];
     private Dictionary<string, Action<WindowData>> _callbackMap = [];
     private Vector2 _pos;
 
@@ -57,7 +56,7 @@ public abstract class AWindow : Loadable
     {
         GiveUp();
         BResources.Destroy(Transform);
-        foreach (SubWindow part in _subWindowsDictionary.Values) part.Destroy();
+        DestroyParts();
         IsLoad = false;
         BResources.UnloadAsset<Template>(Path, false);
     }
@@ -70,12 +69,6 @@ public abstract class AWindow : Loadable
         if (_callbackMap.TryGetValue(data.Name, out Action<WindowData>? handler)) ListenerOwner.Run(this, () => handler(data));
     }
 
-    public void AddSubWindow(string name, SubWindow sub) => _subWindowsDictionary[name] = sub;
-
-    public void OpenSubWindow(string name, WindowData? data = null) => GetSubWindow(name)?.Open(data);
-
-    public void CloseSubWindow(string name) => GetSubWindow(name)?.Close();
-
     /// <summary>Hears of it only while it is open; whoever opens shows everything anew.</summary>
     protected void Follow<T>(LobbySignal<T> signal, Action<T> heard) => signal.AddListener(value =>
     {
@@ -87,12 +80,8 @@ public abstract class AWindow : Loadable
         if (!IsClose) heard();
     });
 
-    private SubWindow? GetSubWindow(string name)
-    {
-        if (_subWindowsDictionary.TryGetValue(name, out SubWindow? part)) return part;
-        BDebug.LogError("不存在子窗口:" + name, LogType.UI);
-        return null;
-    }
+    /// <summary>Only modules name the parts of their windows.</summary>
+    partial void DestroyParts();
 
     private protected sealed override void Furnish(Template template)
     {
