@@ -4,15 +4,32 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
+public enum M_UILayer { Bottom, Center, Top }
+
 public sealed partial class M_UIManager
 {
     private readonly WaitingMessages<M_WindowData> _messages = new();
 
     public Node? GetBottomLayer() => _bottom;
 
-    public Node? GetCenterLayer() => _center;
+    public Node? GetCenterLayer() => Scenes.Find("UIRoot/Center");
 
-    public Node? GetTopLayer() => _top;
+    public Node? GetTopLayer() => Scenes.Find("UIRoot/Top");
+
+    public void ShowWindow(int id, M_UILayer layer)
+    {
+        if (GetWindow(id) is { IsClose: true, IsLoad: true, IsLock: false, Transform: { } root })
+        {
+            root.SetParent(layer switch
+            {
+                M_UILayer.Bottom => GetBottomLayer(),
+                M_UILayer.Center => GetCenterLayer(),
+                M_UILayer.Top => GetTopLayer(),
+                _ => root.Parent,
+            });
+        }
+        ShowWindow(id);
+    }
 
     /// <summary>Whether the window is closed.</summary>
     public bool GetWindowStatus(int id)

@@ -4,22 +4,8 @@ using Valley.Foundation;
 namespace Valley.Client;
 
 /// <summary>A window that shows before the game's own windows can: its template is built in, and it is only active while open.</summary>
-public abstract partial class M_AWindow : IListenerOwner
+public abstract partial class M_AWindow(string resourcePath) : IListenerOwner
 {
-    private readonly string _resourcePath = "";
-    private readonly Dictionary<string, M_SubWindow> _subWindowsDictionary = [];
-
-    protected M_AWindow(string resourcePath) => _resourcePath = resourcePath;
-
-    /// <summary>A part of a window that is loaded already.</summary>
-    protected M_AWindow(Node transform)
-    {
-        Transform = transform;
-        M_UITools.AutoSetTransformPath(this);
-    }
-
-    protected M_WindowData TempData { get; } = new();
-
     public Node? Transform { get; private set; }
 
     public bool IsClose { get; protected set; }
@@ -32,9 +18,9 @@ public abstract partial class M_AWindow : IListenerOwner
 
     public void Load()
     {
-        if (BuiltIn.Load<Template>(_resourcePath) is not { } template)
+        if (BuiltIn.Load<Template>(resourcePath) is not { } template)
         {
-            BDebug.LogError("窗口资源不存在:" + _resourcePath, LogType.UI);
+            BDebug.LogError("窗口资源不存在:" + resourcePath, LogType.UI);
             return;
         }
         Transform = template.Copy();
@@ -54,7 +40,7 @@ public abstract partial class M_AWindow : IListenerOwner
 
     public virtual void Open(M_WindowData? data)
     {
-        TempData.MergeData(data);
+        Keep(data);
         IsClose = false;
         if (Transform is not null) Transform.Active = true;
     }
@@ -62,28 +48,12 @@ public abstract partial class M_AWindow : IListenerOwner
     public virtual void Destroy()
     {
         Transform?.Destroy();
-        foreach (M_SubWindow part in _subWindowsDictionary.Values) part.Destroy();
+        DestroyParts();
         IsLoad = false;
     }
 
-    public virtual void Update() { }
+    /// <summary>Only modules give it values, and parts with names.</summary>
+    partial void Keep(M_WindowData? data);
 
-    public virtual void Reset() { }
-
-    public void AddSubWindow(string name, M_SubWindow part) => _subWindowsDictionary[name] = part;
-
-    public void OpenSubWindow(string name, M_WindowData? data = null) => WithSubWindow(name, part => part.Open(data));
-
-    public void CloseSubWindow(string name) => WithSubWindow(name, part => part.Close());
-
-    private void WithSubWindow(string name, Action<M_SubWindow> act)
-    {
-        if (_subWindowsDictionary.TryGetValue(name, out M_SubWindow? part)) act(part);
-        else BDebug.LogError("不存在子窗口:" + name, LogType.UI);
-    }
-}
-
-public abstract class M_SubWindow(Node transform) : M_AWindow(transform)
-{
-    public override void Open(M_WindowData? data) => base.Open(null);
+    partial void DestroyParts();
 }

@@ -3,20 +3,16 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-public enum M_UILayer { Bottom, Center, Top }
-
 /// <summary>Opens and closes the windows of the start. The game's own windows have a manager that can do more.</summary>
 public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribute>
 {
     private Dictionary<int, M_AWindow> _windowMap = [];
-    private Node? _bottom, _center, _top;
+    private Node? _bottom;
 
     public override void Init()
     {
         _windowMap = [];
         _bottom = Scenes.Find("UIRoot/Bottom");
-        _center = Scenes.Find("UIRoot/Center");
-        _top = Scenes.Find("UIRoot/Top");
     }
 
     public M_AWindow? GetWindow(int id) => _windowMap.GetValueOrDefault(id);
@@ -60,7 +56,7 @@ public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribu
         }
     }
 
-    public void ShowWindow(int id, M_UILayer layer = M_UILayer.Bottom)
+    public void ShowWindow(int id)
     {
         if (GetWindow(id) is not { } window)
         {
@@ -72,14 +68,7 @@ public sealed partial class M_UIManager : M_ManagerBase<M_UIManager, M_UIAttribu
             BDebug.LogError($"UI处于[unload,lock,open]状态之一：{id}", LogType.UI);
             return;
         }
-        window.Transform!.SetParent(layer switch
-        {
-            M_UILayer.Bottom => _bottom,
-            M_UILayer.Center => _center,
-            M_UILayer.Top => _top,
-            _ => window.Transform.Parent,
-        });
-        window.Transform.SetAsLast();
+        window.Transform!.SetAsLast();
         window.Open(null);
     }
 
