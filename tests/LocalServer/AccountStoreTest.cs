@@ -87,7 +87,7 @@ public sealed class AccountStoreTest : IDisposable
         }
 
         using World again = Start();
-        Assert.Equal([("Anna", false), ("Player 1002", true)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold == Saved)));
+        Assert.Equal([("Anna", false), ("#A1002", true)], again.Players.All.Select(player => (player.Role.Nickname, player.Role.Gold == Saved)));
     }
 
     [Fact]

@@ -12,9 +12,11 @@ internal static class NewRole
     {
         Initialize first = tables.Get<Initialize>(1);
         Copy map = tables.All<Copy>().First();
+        // Until he names himself he is called by his code, which reads alike in all languages.
+        string code = $"#A{uid}";
         roleInfo role = new()
         {
-            Uid = uid, UidCode = $"#A{uid}", Nickname = $"Player {uid}", Gold = (uint)first.Gold, Diamond = (uint)first.Diamond,
+            Uid = uid, UidCode = code, Nickname = code, Gold = (uint)first.Gold, Diamond = (uint)first.Diamond,
             HeroId = first.Hero[0], PetId = first.Pet[0], PublicTowerSkins = { FirstTurretSkin },
             PublicFaces = { first.Face }, PublicVoices = { first.Line },
             HeadInfo = new roleInfo.Types.IheadInfo { HeadId = first.Portrait[0], FrameId = first.PortraitFrame[0], ShowId = first.IngamePerformance[0] },
