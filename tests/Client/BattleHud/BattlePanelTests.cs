@@ -4,6 +4,7 @@ using Valley.BattleView;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Tests.Engine;
 
 namespace Valley.Tests.Client;
 
@@ -129,6 +130,40 @@ public sealed class BattlePanelTests : PlayedBattle
         {
             Cast(key);
             return TakeRequests();
+        }
+    }
+
+    /// <summary>What is first seen in the middle of a battle comes late: the first cards of a pupil were empty.</summary>
+    [Fact]
+    public void No_card_waits_for_its_picture()
+    {
+        RecordingDevice device = new();
+        Painter.Use(device);
+        Begin();
+        Painter.Prepare(Scenes.Active);
+        Background.IsStepped = false;
+        EntitySignalSet signals = Hero.SignalSet;
+        Show(signals.OnShowPassiveSkillSignal, signals.OnHidePassiveSkillSignal);
+        Show(signals.OnShowBattleSkillSignal, signals.OnHideBattleSkillSignal);
+        Show(signals.OnShowReinforceSkillSignal, signals.OnHideReinforceSkillSignal);
+
+        void Show<T>(Signal<List<T>> show, Signal hide) where T : class, ITableRow, new()
+        {
+            foreach (T[] rows in SqliteHelper.DB.GetTable<T>().Chunk(3))
+            {
+                show.Dispatch([.. rows]);
+                int atOnce = CountCorners(isInHurry: true);
+                Assert.Equal(CountCorners(isInHurry: false), atOnce);
+                hide.Dispatch();
+            }
+        }
+
+        int CountCorners(bool isInHurry)
+        {
+            Painter.IsInHurry = isInHurry;
+            device.Batches.Clear();
+            Painter.DrawScene();
+            return device.Batches.Sum(batch => batch.Vertices.Length);
         }
     }
 

@@ -31,6 +31,25 @@ public sealed partial class Panel_Battle
         _reinforceSkills = new OfferList(root.Need("ReinforceSkillParent"), OnReinforceSkillClick);
     }
 
+    /// <summary>They lie unseen in the scene when its pictures are collected: what is first shown in the middle of a battle leaves its card empty for a moment.</summary>
+    private void PreparePictures()
+    {
+        Node unseen = new("pictures", Root) { Active = false };
+        foreach (Sprite picture in FindPictures().Distinct().Select(AnalysisInTranslate.GetResourceObj).OfType<Sprite>())
+        {
+            Node place = new(picture.Name, unseen);
+            place.Add<Rect>().SetSize(_battleSkills.Options[0].skillIcon.Rect.Size);
+            place.Add<Image>().Sprite = picture;
+        }
+    }
+
+    private static IEnumerable<int> FindPictures() =>
+    [
+        .. SqliteHelper.DB.GetTable<Skillbattleground>().Select(row => TableBattleTool.GetBuffInfoDataById(row.BuffId)?.BuffIcon ?? 0),
+        .. SqliteHelper.DB.GetTable<Skillinitiative>().Select(row => TableBattleTool.GetSkillInfoDataById(row.Skill)?.SkillIcon ?? 0),
+        .. SqliteHelper.DB.GetTable<Skillreinforce>().Select(row => row.BuffInfo),
+    ];
+
     private static void OnPassiveSkillClick(int i) => InputSys.instance.ReqPassiveSkill(i);
 
     private static void OnBattleSkillClick(int i) => InputSys.instance.ReqBattleSkill(i);

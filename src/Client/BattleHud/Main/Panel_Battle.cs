@@ -67,6 +67,7 @@ public sealed partial class Panel_Battle : BasePanel
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate += OnFrameUpdate;
         _hero = InputSys.instance.MainHeroEntity;
         PrepareBook();
+        PreparePictures();
         if (_hero is null) return;
         ListenToOffers(_hero.SignalSet);
         _listeners.Add(_hero.SignalSet.OnSelectSkillBattleground2Signal, OnSelectSkillBattleground2);
