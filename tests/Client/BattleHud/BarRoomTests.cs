@@ -76,7 +76,7 @@ public sealed class BarRoomTests : PlayedBattle
                 foreach (Rect bar in Bars.Where(static bar => !IsOwn(bar)))
                 {
                     shown++;
-                    foreach (Area part in new[] { AreaOf(bar.Node.Need("HpBar")), AreaOf(bar.Node.Need("Level")) })
+                    foreach (Area part in new[] { "HpBar", "Level", "HpBar/txt_blood" }.Select(bar.Node.Need).Where(part => part.ActiveInTree).Select(AreaOf))
                     {
                         Assert.True(new Area(Vector2.Zero, Screen.Size).Contains(part), $"cut at {x}, {z}");
                         Assert.All(display, cover => Assert.False(cover.Overlaps(part), $"covered at {x}, {z}"));

@@ -19,6 +19,9 @@ internal sealed class HeadBar
     /// <summary>Units of the canvas around the middle of a bar, with and without level and name.</summary>
     private static readonly Area _heroBar = new(-72, -17, 144, 56), _plainBar = new(-58, -10, 116, 20);
 
+    /// <summary>What the points of life take up at the right of the bar.</summary>
+    private const float PointsWidth = 44;
+
     /// <summary>Heroes wear crests and hats, which reach higher than their heads.</summary>
     private static readonly Vector2 _crest = new(0, 20);
 
@@ -28,8 +31,8 @@ internal sealed class HeadBar
     private readonly float _scale;
     private readonly Vector2 _place;
 
-    /// <summary>Around the middle of the bar.</summary>
-    private readonly Area _area;
+    /// <summary>Around the middle of the bar, without and with the points beside it.</summary>
+    private readonly Area _area, _areaWithPoints;
 
     public HeadBar(BaseEntity unit, Node head, BattleListeners listeners)
     {
@@ -52,8 +55,9 @@ internal sealed class HeadBar
         if (!name.HasLevel) _look.Rect.AnchoredPosition -= new Vector2(Life.Middle * _scale, 0);
         _place = _look.Rect.AnchoredPosition;
         _area = isHero ? _heroBar : _plainBar;
-        float beyond = Math.Max(0, name.Width - _area.Width) / 2;
+        float end = _area.Max.X + PointsWidth, beyond = Math.Max(0, name.Width - _area.Width) / 2;
         _area = new Area(_area.Min - new Vector2(beyond, 0), _area.Size + new Vector2(2 * beyond, 0));
+        _areaWithPoints = new Area(_area.Min, new Vector2(Math.Max(_area.Width, end - _area.X), _area.Height));
     }
 
     public HeadLife Life { get; }
@@ -95,8 +99,11 @@ internal sealed class HeadBar
     public bool HasArrow { set => _arrow.Node.Active = value; }
 
     /// <summary>What it covers of the canvas when it goes this way from its head.</summary>
-    public Area Find(Vector2 way) =>
-        new(_head.AnchoredPosition + way + new Vector2(0, _place.Y) + _area.Min * _scale, _area.Size * _scale);
+    public Area Find(Vector2 way)
+    {
+        Area area = Life.HasPoints ? _areaWithPoints : _area;
+        return new Area(_head.AnchoredPosition + way + new Vector2(0, _place.Y) + area.Min * _scale, area.Size * _scale);
+    }
 
     /// <summary>It goes out and comes up again in its new place.</summary>
     public void HopTo(float lift)

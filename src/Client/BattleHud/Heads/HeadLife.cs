@@ -55,6 +55,7 @@ internal sealed class HeadLife
     /// <summary>How much life others have, in points: in a crowd quarters of the bar say enough.</summary>
     public bool HasPoints
     {
+        get => _bloodText.Node.Active;
         set
         {
             if (_unit.UnitType != EUnitType.EHero || _unit.IsMainHero) return;
