@@ -35,6 +35,22 @@ public sealed class MailTests : LobbyTest
         Assert.Equal([3, 4], Mails.MaliInfos.Select(mail => mail.id));
     }
 
+    /// <summary>Answers come in the order in which the server was asked, and tell how it was then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_taken_can_not_be_taken_again_whatever_is_answered_afterwards(bool isListAnew)
+    {
+        DelayedGateway line = new(Server);
+        Gateway.Link = line;
+        False_data mail = Mails.MaliInfos[0];
+        if (isListAnew) Mails.Mails();
+        Mails.Receive(mail, null);
+        if (!isListAnew) Mails.ReadMail(mail);
+        line.LetThrough();
+        Assert.Equal((3, false), (Badge, Mails.MaliInfos.Find(known => known.id == mail.id)!.HasRewards));
+    }
+
     [Fact]
     public void Asking_again_replaces_what_was_there()
     {

@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>A mail is known by itself: the lists may have changed until the answer comes.</summary>
+/// <summary>A mail is known by its number: the lists may have come anew until the answer is there.</summary>
 public sealed partial class MailMgr
 {
     public void Mails() => Gateway.Request<s2c_info_mail_getMails>(new c2s_info_mail_getMails(), reply => TakeIn([.. reply.Mails]));
@@ -11,7 +11,9 @@ public sealed partial class MailMgr
     public void ReadMail(False_data mail) => Gateway.Request<s2c_info_mail_readMail>(new c2s_info_mail_readMail { Id = mail.id, Uid = mail.uid }, reply =>
     {
         if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-        mail.state = mail.swards.Count > 0 ? False_data.Read : False_data.Done;
+        False_data read = Newest(mail);
+        // Its rewards may have been taken with all others since.
+        if (read.state == False_data.Unread) read.state = read.swards.Count > 0 ? False_data.Read : False_data.Done;
         TellChange(ListOf(mail));
     });
 
@@ -21,7 +23,7 @@ public sealed partial class MailMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             BDebug.Log("已领取", LogType.UI);
-            mail.state = False_data.Done;
+            Newest(mail).state = False_data.Done;
             TellChange(ListOf(mail));
             callback?.Invoke();
         });
@@ -41,7 +43,7 @@ public sealed partial class MailMgr
     {
         BDebug.Log($"删除邮件{reply.Code}", LogType.UI);
         if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-        ListOf(mail).Remove(mail);
+        ListOf(mail).Remove(Newest(mail));
         TellChange(ListOf(mail));
     });
 
@@ -59,6 +61,8 @@ public sealed partial class MailMgr
     {
         foreach (Swards reward in mail.swards) Hub.obtainMgr.AddObtainItem(reward.id, reward.num);
     }
+
+    private False_data Newest(False_data mail) => ListOf(mail).Find(known => known.id == mail.id) ?? mail;
 
     private void TellChange(List<False_data> mails)
     {
