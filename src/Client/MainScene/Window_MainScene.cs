@@ -77,6 +77,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
             UpdateChangeModeButton();
         });
         Follow(Hub.ChooseHeroData.HeroChosen, ShowHero);
+        Follow(Hub.ChooseHeroData.SkinChosen, ShowHero);
         Follow(Hub.petDateMgr.PetsChanged, ShowPet);
         Follow(Hub.petDateMgr.SkinsChanged, ShowPet);
         Follow(Hub.personalDateMgr.TrophiesChanged, LoadDateShow);

@@ -10,6 +10,7 @@ public sealed partial class PetSelectUiMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             m_PetID = petid;
+            PetsChanged.Dispatch();
             action?.Invoke();
         });
 
@@ -30,7 +31,7 @@ public sealed partial class PetSelectUiMgr
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Info(reply.PetId).Lv = reply.Lv;
-            SetRemind();
+            TellRoster();
             action?.Invoke(reply.PetId, reply.Lv);
         });
 }

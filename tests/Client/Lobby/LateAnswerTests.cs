@@ -5,6 +5,15 @@ namespace Valley.Tests.Client;
 
 public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
 {
+    private static readonly Dictionary<string, Action> _wishes = new()
+    {
+        ["another pet"] = () => Hub.petDateMgr.SendMsg_ChangePetId(1002),
+        ["a pet's level"] = () => Hub.petDateMgr.SendMsg_ChangeLv(1001),
+        ["another look"] = () => Hub.ChooseHeroData.ReqEquipHeroSkin(1001, 101),
+        ["another hero"] = () => Hub.ChooseHeroData.ReqSelectHero(1002),
+        ["a hero's level"] = () => Hub.ChooseHeroData.ReqUpgradeHero(1001),
+    };
+
     private readonly IGatewayLink _player;
     private Action? _answer;
 
@@ -23,6 +32,37 @@ public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
         Hub.StoreMgrData.OpenStoreUI(StoreMgr.StoreType.None);
         late();
         Assert.Equal((false, true), (UIManager.Inst.GetWindow(Windows.Store)!.IsClose, UIManager.Inst.GetWindow(Windows.Main)!.IsClose));
+    }
+
+    /// <summary>He has left the page on which he asked, and is where the change shows.</summary>
+    [Theory]
+    [InlineData(Windows.Main, "another pet")]
+    [InlineData(Windows.Main, "another look")]
+    [InlineData(Windows.PetSelectUi, "another pet")]
+    [InlineData(Windows.PetSelectUi, "a pet's level")]
+    [InlineData(Windows.HeroList, "another hero")]
+    [InlineData(Windows.HeroList, "a hero's level")]
+    public void What_an_answer_changes_is_seen_where_the_player_is_by_then(Windows window, string wish)
+    {
+        if (UIManager.Inst.GetWindow(window)!.IsClose) UIManager.Inst.ShowWindow(window);
+        RunFrames(2);
+        string before = Seen(window);
+        _wishes[wish]();
+        _answer!();
+        RunFrames(2);
+        string after = Seen(window);
+        Assert.NotEqual(before, after);
+        UIManager.Inst.RenewWindows();
+        RunFrames(2);
+        Assert.Equal(Seen(window), after);
+    }
+
+    /// <summary>Names, words and models.</summary>
+    private static string Seen(Windows window)
+    {
+        return string.Join('\n', All(UIManager.Inst.GetWindow(window)!.Transform));
+
+        static IEnumerable<string> All(Node node) => node.Active ? [$"{node.Name} {node.Get<Text>()?.text}", .. node.Children.SelectMany(All)] : [];
     }
 
     void IGatewayLink.Request(string route, byte[] body, Action<byte[]?> reply) => _answer = () => _player.Request(route, body, reply);

@@ -25,6 +25,9 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
     {
         base.Init();
         _closeButton.onClick.AddListener(BackTrack);
+        // An answer may come only when the player has left the hero's own window.
+        Follow(m_HeroMgr.HeroChosen, _heroList.UpdateList);
+        Follow(m_HeroMgr.LevelRaised, _heroList.UpdateList);
     }
 
     public override void Open(WindowData? data)
