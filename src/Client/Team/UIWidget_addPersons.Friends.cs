@@ -62,7 +62,9 @@ public sealed partial class UIWidget_addPersons
         Team.SendMsg_Invite(friend.uid, () =>
         {
             Team.Await(seat, friend.uid, friend.nickname);
-            Hide();
+            // By then he may be looking for somebody else.
+            if (_addIndex == seat) Hide();
+            else _pageList.UpdateList();
         }, _pageList.UpdateList);
     }
 }

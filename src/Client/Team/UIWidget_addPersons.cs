@@ -57,8 +57,7 @@ public sealed partial class UIWidget_addPersons(string path) : WidgetWindow(path
         Team.TeamJoined.AddListener(ShowCode);
         Team.MemberLeft.AddListener(ShowCode);
         FollowFriends(Hub.FriendMgr.FriendChanged, _pageList.UpdateList);
-        FollowFriends(Hub.FriendMgr.FriendAdded, ShowFriends);
-        FollowFriends(Hub.FriendMgr.FriendRemoved, ShowFriends);
+        FollowFriends(Hub.FriendMgr.FriendsChanged, ShowFriends);
     }
 
     /// <param name="data">An <see cref="AddPersonInfo"/>.</param>
