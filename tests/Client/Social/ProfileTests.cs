@@ -21,6 +21,17 @@ public sealed class ProfileTests : LobbyTest
     }
 
     [Fact]
+    public void A_name_that_is_given_twice_before_the_answer_is_taken_once()
+    {
+        DelayedGateway line = new(Server);
+        Gateway.Link = line;
+        int taken = 0;
+        for (int press = 0; press < 2; press++) Profile.SendMsg_ChangedName("Anna", () => taken++);
+        line.LetThrough();
+        Assert.Equal((1, "Anna"), (taken, Hub.mUserInfo.Nickname));
+    }
+
+    [Fact]
     public void Lists_of_the_server_may_be_too_short()
     {
         Hub.Pushes.Run(new s2c_onWinInfo { Score = 7, WinInfo = new roleInfo.Types.IroleWinInfo { MapMain = { 3 } } });

@@ -6,6 +6,8 @@ namespace Valley.Client;
 /// <summary>The player's profile: how his battles went, and what others see of him.</summary>
 public sealed class PersonalDateMgr : LobbyManager
 {
+    private PendingRequest _renaming = PendingRequest.None;
+
     public PersonalDateMgr()
     {
         Head = new Choice(1, "PersonalDate/head/head", () => personalDateInfo.unlockHead, () => Settings.newhead,
@@ -35,14 +37,18 @@ public sealed class PersonalDateMgr : LobbyManager
     private static LocalSettingData Settings => GameDataManager.Inst.LocalSetting.DataObj;
 
     /// <param name="done">After a success.</param>
-    public void SendMsg_ChangedName(string name, Action done) => Gateway.Request<s2c_info_role_changeNickname>(
-        new c2s_info_role_changeNickname { Nickname = name }, reply =>
+    public void SendMsg_ChangedName(string name, Action done)
+    {
+        // Enter asks as well as a button, and what follows the first name must not begin twice.
+        if (!_renaming.IsOver) return;
+        _renaming = Gateway.Request<s2c_info_role_changeNickname>(new c2s_info_role_changeNickname { Nickname = name }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
             Hub.mUserInfo.Nickname = name;
             done();
             NameChanged.Dispatch();
         });
+    }
 
     public override void Enter(s2c_connector_main_enter entry)
     {
