@@ -5,14 +5,20 @@ namespace Valley.Tests.Client;
 /// <summary>Nothing reaches the server before it is let through.</summary>
 internal sealed class DelayedGateway(IGatewayLink server) : IGatewayLink
 {
-    private readonly Queue<Action> _onTheWay = [];
+    private readonly Queue<(string Route, byte[] Body, Action<byte[]?> Reply)> _onTheWay = [];
 
     public void LetThrough()
     {
-        while (_onTheWay.TryDequeue(out Action? request)) request();
+        while (_onTheWay.TryDequeue(out (string Route, byte[] Body, Action<byte[]?> Reply) request)) server.Request(request.Route, request.Body, request.Reply);
     }
 
-    public void Request(string route, byte[] body, Action<byte[]?> reply) => _onTheWay.Enqueue(() => server.Request(route, body, reply));
+    /// <summary>The line breaks, and nobody who waits gets an answer.</summary>
+    public void Break()
+    {
+        while (_onTheWay.TryDequeue(out (string Route, byte[] Body, Action<byte[]?> Reply) request)) request.Reply(null);
+    }
+
+    public void Request(string route, byte[] body, Action<byte[]?> reply) => _onTheWay.Enqueue((route, body, reply));
 
     public void Listen(string route, Action<byte[]?> handler) { }
 

@@ -42,6 +42,19 @@ public sealed class FriendTests : LobbyTest
     }
 
     [Fact]
+    public void Recommendations_that_got_lost_with_the_line_are_asked_for_again()
+    {
+        DelayedGateway line = new(Server);
+        Gateway.Link = line;
+        Friends.RecommendOnce();
+        line.Break();
+        Gateway.Link = Server;
+        for (int visit = 0; visit < 2; visit++) Friends.RecommendOnce();
+        Assert.Single(Server.Asked, "info.friend.getRecommendFriends");
+        Assert.NotEmpty(Friends.GetRecommendList());
+    }
+
+    [Fact]
     public void Somebody_who_is_accepted_moves_from_the_requests_to_the_friends()
     {
         int asking = Friends.GetFriendRequestList()[0].uid;

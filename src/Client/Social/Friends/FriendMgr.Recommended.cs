@@ -8,7 +8,7 @@ public sealed partial class FriendMgr
     private readonly List<FriendClientInfo> _recommended = [];
 
     private int _refreshStamp;
-    private bool _isAskingForRecommended;
+    private bool _hasAskedForRecommended;
 
     public List<FriendClientInfo> GetRecommendList() => [.. _recommended];
 
@@ -40,8 +40,8 @@ public sealed partial class FriendMgr
     /// <summary>Once a login; it leaves the button for more free.</summary>
     public void RecommendOnce()
     {
-        if (_isAskingForRecommended) return;
-        _isAskingForRecommended = true;
+        if (_hasAskedForRecommended) return;
+        _hasAskedForRecommended = true;
         ReqRecommendFriend();
     }
 
@@ -51,5 +51,5 @@ public sealed partial class FriendMgr
             _recommended.Clear();
             foreach (friendInfo player in reply.Friends) AddRecommendInfo(new FriendClientInfo(player));
             RecommendedChanged.Dispatch();
-        });
+        }, noAnswer: () => _hasAskedForRecommended = false);
 }

@@ -57,7 +57,7 @@ public sealed partial class FriendMgr : LobbyManager
         _friendRequests.Clear();
         _recommended.Clear();
         _refreshStamp = 0;
-        _isAskingForRecommended = false;
+        _hasAskedForRecommended = false;
     }
 
     public List<FriendClientInfo> GetFriendList() => [.. _friends.Values];
