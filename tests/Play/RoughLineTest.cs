@@ -3,6 +3,7 @@ using Valley.Battle;
 using Valley.Client;
 using Valley.Engine;
 using Valley.Foundation;
+using Valley.Net;
 using Valley.Servers;
 
 namespace Valley.Tests.Play;
@@ -156,6 +157,31 @@ public sealed class RoughLineTest : OnlineTest
         Hub.mUserInfo.Gold = -1;
         Question.SureData();
         RunUntil(() => Hub.mUserInfo.Gold >= 0);
+    }
+
+    [Fact]
+    public void Whoever_is_back_in_the_lobby_keeps_his_line_although_his_battle_would_have_tried_once_more()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => Hub.OtherLoginData.IsEnteringGame);
+        LocalSettingData last = GameDataManager.Inst.LocalSetting.DataObj;
+        int port = last.LastPort, failed = 0, opened = 0;
+        last.LastPort = 1;
+        Hub.netManager.GameNowState = GameState.InBattle;
+        Hub.netManager.InBattleOnEveryReConnect = _ => failed++;
+        Server.CutLink(Hub.mUserInfo.Uid);
+        RunUntil(() => failed == 1);
+
+        last.LastPort = port;
+        Hub.PlayerEntered.AddListener(() => opened++);
+        Hub.netManager.GameNowState = GameState.InHall;
+        Hub.netManager.NetStateChange(SocketOpenOrClose.close);
+        Question.SureData();
+        RunUntil(() => opened == 1);
+        bool isTimeOver = false;
+        IEnumeratorTool.WaitingForExec(3, () => isTimeOver = true);
+        RunUntil(() => isTimeOver);
+        Assert.Equal(1, opened);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed partial class NetManager
     /// <summary>Whoever does not want to wait for the server gets back to the login. A try that a battle has begun may be quicker than his answer.</summary>
     private void AskToReconnect() => Popups.Insist(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));
 
+    /// <summary>Whoever has left his battle may have come back by the lobby's tries meanwhile: one of the battle's would cut the new line.</summary>
     private static Action IfStillLost(Action act) => () =>
     {
         if (M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open) act();
@@ -77,7 +78,7 @@ public sealed partial class NetManager
                 givenUp();
                 return;
             }
-            IEnumeratorTool.WaitingForExec(SecondsBetweenTries, again);
+            IEnumeratorTool.WaitingForExec(SecondsBetweenTries, IfStillLost(again));
             failed(_reconnectCount);
         });
     }
