@@ -33,6 +33,7 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         _outTeamButton.onClick.AddListener(AskToLeave);
         InitQuestions();
         ListenToTeam();
+        Hub.personalDateMgr.NameChanged.AddListener(ShowSelf);
         Hub.FriendMgr.FriendChanged.AddListener(SuggestFriends);
         Hub.FriendMgr.FriendAdded.AddListener(SuggestFriends);
         Hub.FriendMgr.FriendRemoved.AddListener(SuggestFriends);

@@ -15,7 +15,11 @@ public sealed class DungeonMgr : LobbyManager
 
     public int mapID { get; private set; }
 
-    public void ChangeMapID(int id) => mapID = id;
+    public void ChangeMapID(int id)
+    {
+        mapID = id;
+        SeverInfo();
+    }
 
     /// <summary>Tells everybody who shows the maps.</summary>
     public void SeverInfo() => MapsChanged.Dispatch(dungeonInfos);
@@ -27,7 +31,7 @@ public sealed class DungeonMgr : LobbyManager
         Gateway.Request<s2c_info_role_changeMap>(new c2s_info_role_changeMap { MapId = id }, reply =>
         {
             if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
-            mapID = id;
+            ChangeMapID(id);
             action?.Invoke();
         });
     }
@@ -71,7 +75,7 @@ public sealed class DungeonMgr : LobbyManager
     /// <summary>The server decides what is open. What the tables know of a map goes before what the server says of it.</summary>
     public override void Enter(s2c_connector_main_enter entry)
     {
-        ChangeMapID(entry.Role.MapId);
+        mapID = entry.Role.MapId;
         dungeonInfos.Clear();
         dungeonInfos.AddRange(entry.Role.MapList.Select(Known));
         Sort();

@@ -29,6 +29,7 @@ public sealed class Window_PetSelectUi(string path) : LobbyWindow(path)
         _page.Close();
         _backButton.onClick.AddListener(BackTrack);
         Follow(Pets.PetsChanged, LoadPetDateShow);
+        Follow(Pets.SkinsChanged, LoadPetDateShow);
     }
 
     public override void Open(WindowData? data)

@@ -8,8 +8,11 @@ public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
     private static readonly Dictionary<string, Action> _wishes = new()
     {
         ["another pet"] = () => Hub.petDateMgr.SendMsg_ChangePetId(1002),
+        ["a pet's look"] = () => Hub.petDateMgr.SendMsg_ChangedSkin(1001, 102),
         ["a pet's level"] = () => Hub.petDateMgr.SendMsg_ChangeLv(1001),
         ["another look"] = () => Hub.ChooseHeroData.ReqEquipHeroSkin(1001, 101),
+        ["another name"] = () => Hub.personalDateMgr.SendMsg_ChangedName("Anna", () => { }),
+        ["another map"] = () => Hub.dungeonMgr.MapChanged(2),
         ["another hero"] = () => Hub.ChooseHeroData.ReqSelectHero(1002),
         ["a hero's level"] = () => Hub.ChooseHeroData.ReqUpgradeHero(1001),
     };
@@ -38,8 +41,12 @@ public sealed class LateAnswerTests : LobbyWindowTest, IGatewayLink
     [Theory]
     [InlineData(Windows.Main, "another pet")]
     [InlineData(Windows.Main, "another look")]
+    [InlineData(Windows.Main, "another name")]
+    [InlineData(Windows.Dungeon, "another map")]
     [InlineData(Windows.PetSelectUi, "another pet")]
+    [InlineData(Windows.PetSelectUi, "a pet's look")]
     [InlineData(Windows.PetSelectUi, "a pet's level")]
+    [InlineData(Windows.ChooseHero, "another hero")]
     [InlineData(Windows.HeroList, "another hero")]
     [InlineData(Windows.HeroList, "a hero's level")]
     public void What_an_answer_changes_is_seen_where_the_player_is_by_then(Windows window, string wish)

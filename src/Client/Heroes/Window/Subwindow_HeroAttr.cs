@@ -43,6 +43,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         FollowHero(m_HeroMgr.LevelRaised, ShowNumbers);
         FollowHero(m_HeroMgr.FragmentsGained, ShowLevel);
         Follow(Hub.MoneyChanged, ShowLevel);
+        Follow(m_HeroMgr.HeroChosen, ShowLevel);
     }
 
     public override void Open(WindowData? data)

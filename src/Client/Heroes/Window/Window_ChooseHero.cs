@@ -57,6 +57,7 @@ public sealed partial class Window_ChooseHero(string path) : LobbyWindow(path, s
         Follow(m_HeroMgr.HeroGained, Refresh);
         Follow(m_HeroMgr.HeroTrialChanged, Refresh);
         Follow(m_HeroMgr.SkinChosen, ShowName);
+        Follow(m_HeroMgr.HeroChosen, ShowName);
     }
 
     public override void Open(WindowData? data)

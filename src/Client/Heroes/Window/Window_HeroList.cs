@@ -25,19 +25,16 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
     {
         base.Init();
         _closeButton.onClick.AddListener(BackTrack);
-        // An answer may come only when the player has left the hero's own window.
-        Follow(m_HeroMgr.HeroChosen, _heroList.UpdateList);
-        Follow(m_HeroMgr.LevelRaised, _heroList.UpdateList);
+        // An answer may come only when the player has left the page where he asked.
+        foreach (BaseLobbySignal news in (BaseLobbySignal[])[m_HeroMgr.HeroChosen, m_HeroMgr.HeroGained, m_HeroMgr.LevelRaised, m_HeroMgr.FragmentsGained, Hub.MoneyChanged])
+            Follow(news, ShowHeroes);
     }
 
     public override void Open(WindowData? data)
     {
         base.Open(data);
         _removeRedNewList.Clear();
-        _showIDList = m_HeroMgr.GetShowIDList();
-        _heroNumText.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
-            $"<color=#ffd74a>{_showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{_showIDList.Count}</color>";
-        _heroList.Data(_showIDList.Count, HeroItem, ShowHero);
+        ShowHeroes();
         if (m_HeroMgr.isJump) _heroList.MoveToItemByIndex(m_HeroMgr.jumpHeroIndex);
     }
 
@@ -46,6 +43,14 @@ public sealed class Window_HeroList(string path) : LobbyWindow(path)
     {
         base.Close();
         foreach (int hero in _removeRedNewList) m_HeroMgr.ClearHeroMark(hero);
+    }
+
+    private void ShowHeroes()
+    {
+        _showIDList = m_HeroMgr.GetShowIDList();
+        _heroNumText.text = $"{AnalysisInTranslate.GetTableInTranslate(ChooseHeroConst.OwnedHeroes)}  " +
+            $"<color=#ffd74a>{_showIDList.Count(m_HeroMgr.IsHeroUnlock)}/{_showIDList.Count}</color>";
+        _heroList.Data(_showIDList.Count, HeroItem, ShowHero);
     }
 
     private void ShowHero(int index, Node cell)
