@@ -20,8 +20,8 @@ public sealed partial class BagMgr
     public ItemInfo? GetItemFromBag(int id) => _serverBag.GetValueOrDefault(id);
 
     /// <summary>The first trial card for this hero, pet or skin that the player holds, or -1.</summary>
-    /// <param name="type">One of the two kinds of trial cards.</param>
-    /// <param name="type1">1 for heroes, 2 for pets.</param>
+    /// <param name="type">The <see cref="ItemType"/> of one of the two kinds of trial cards.</param>
+    /// <param name="type1">The <see cref="ItemOwner"/>.</param>
     public int ExperienceCard(int type, int itemid, int type1) =>
         SqliteHelper.DB.GetTable<Item>().FirstOrDefault(row =>
             row.ItemType == type && row.ItemTypeValue is [var kind, var whose, ..] && (kind, whose) == (type1, itemid) && _serverBag.ContainsKey(row.Id))?.Id ?? -1;

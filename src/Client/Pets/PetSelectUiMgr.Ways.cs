@@ -17,7 +17,7 @@ public sealed partial class PetSelectUiMgr
     /// <summary>The card in the player's bag that lends him this skin, or -1. A pet is lent with its default skin.</summary>
     public int TrialCard(int skin)
     {
-        const int pets = 2;
+        const int pets = (int)ItemOwner.Pet;
         return MRskin(skin) == skin ? Hub.BagMgr.ExperienceCard(PetCard, Getid(skin), pets) : Hub.BagMgr.ExperienceCard(SkinCard, skin, pets);
     }
 }

@@ -14,6 +14,7 @@ public class SocketClientChild : IDisposable
     private const byte DataFrame = 1, HandshakeFrame = 2, HeartbeatFrame = 3;
     private const int HeadLength = 7;
 
+    /// <summary>Milliseconds.</summary>
     private const int AnswerTime = 4000;
 
     /// <summary>Guards all that ends with the link. The owner's own lock may be taken under it, never the other way round.</summary>

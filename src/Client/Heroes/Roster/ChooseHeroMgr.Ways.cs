@@ -5,7 +5,7 @@ namespace Valley.Client;
 /// <summary>How the player can come by what he lacks: numbers that <see cref="WaysToGet"/> knows.</summary>
 public sealed partial class ChooseHeroMgr
 {
-    private const int HeroCard = 5, SkinCard = 6;
+    private const int HeroCard = (int)ItemType.RoleExperienceCard, SkinCard = (int)ItemType.SkinExperienceCard;
 
     public List<int> WayGetHero(int skinid)
     {
@@ -23,7 +23,7 @@ public sealed partial class ChooseHeroMgr
     /// <summary>The card in the player's bag that lends him this skin, or -1. A hero is lent with his default skin.</summary>
     public int TrialCard(int skin)
     {
-        const int heroes = 1;
+        const int heroes = (int)ItemOwner.Hero;
         return MRskin(skin) == skin
             ? Hub.BagMgr.ExperienceCard(HeroCard, GetHeroIDByHeroSkinID(skin), heroes)
             : Hub.BagMgr.ExperienceCard(SkinCard, skin, heroes);

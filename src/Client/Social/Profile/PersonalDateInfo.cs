@@ -5,6 +5,8 @@ namespace Valley.Client;
 /// <summary>The player's profile.</summary>
 public sealed class PersonalDateInfo
 {
+    private roleInfo.Types.IroleWinInfo _win = new();
+
     /// <summary>The code by which others find the player, with its "#".</summary>
     public string accounts { get; init; } = "";
 
@@ -19,7 +21,7 @@ public sealed class PersonalDateInfo
 
     public int soloNumber => WinRecord.Games(_win.MapPk);
 
-    /// <summary>Percent.</summary>
+    /// <summary>Percent, in fights of three against three.</summary>
     public float mapWin => WinRecord.Rate(_win.MapMain);
 
     /// <summary>Percent.</summary>
@@ -31,8 +33,10 @@ public sealed class PersonalDateInfo
 
     public int threeKill => _win.Kill3;
 
+    /// <summary>How many brawls were won.</summary>
     public int MapWin => WinRecord.At(_win.MapLuan, 0);
 
+    /// <summary>How many bosses were beaten.</summary>
     public int scrimmageWin => WinRecord.At(_win.Boss, 0);
 
     public int harmInBoss => WinRecord.At(_win.Boss, 1);
@@ -48,8 +52,6 @@ public sealed class PersonalDateInfo
     public int frameAt { get; set; }
 
     public int broadcastAt { get; set; }
-
-    private roleInfo.Types.IroleWinInfo _win = new();
 
     public void Take(int score, int maxScore, roleInfo.Types.IroleWinInfo? winInfo)
     {
