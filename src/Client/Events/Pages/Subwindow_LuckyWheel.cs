@@ -73,8 +73,7 @@ public sealed class Subwindow_LuckyWheel(Node transform, Window_CommonActivity m
 
     private static void ShowPrice(Node root, (Currency Currency, int Num) price, int draws)
     {
-        root.Need<Image>("img_Res").Sprite = BResources.Load<Sprite>(
-            "Img/Dynamic_ItemIcon/change_item_currency_" + (price.Currency == Currency.Diamonds ? "jewel_01" : "gold_01"));
+        PropTableTool.SetItemIcon(root.Need<Image>("img_Res"), price.Currency.Item);
         root.Need<Text>("txt_Num").text = price.Num.ToString("N0", CultureInfo.InvariantCulture);
         root.Need<Text>("txt_Count").text = AnalysisInTranslate.GetTableInTranslate2(DrawTimes, [draws.ToString()]);
     }
