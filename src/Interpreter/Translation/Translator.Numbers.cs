@@ -53,8 +53,8 @@ internal sealed partial class Translator
         int at = Push(to);
         if (from.Kind is Kind.Float or Kind.Double && (code is StepCode.Conv_I1 or StepCode.Conv_U1 or StepCode.Conv_I2 or StepCode.Conv_U2))
         {
-            Emit(Conversions.Make(StepCode.Conv_I8, from.Kind, at, from.At));
-            from = new Operand(at, at, _types.Long);
+            Emit(Conversions.Make(StepCode.Conv_I4, from.Kind, at, from.At));
+            from = new Operand(at, at, _types.Int);
         }
         Emit(Conversions.Make(code, from.Kind, at, from.At));
         return true;

@@ -18,11 +18,11 @@ public static class Arithmetic
     {
         int wide = 70_000;
         double real = -3.99;
-        float half = 2.5f;
+        float half = 2.5f, far = 3e9f;
         uint big = uint.MaxValue;
         char letter = 'A';
         letter++;
-        return $"{(short)wide} {(byte)wide} {(sbyte)(wide - 69_800)} {(int)real} {(long)half} {(ulong)big} {(long)big} {(int)letter} {letter} {(float)big} {(double)1UL} {(byte)(real * real)}";
+        return $"{(short)wide} {(byte)wide} {(sbyte)(wide - 69_800)} {(int)real} {(long)half} {(ulong)big} {(long)big} {(int)letter} {letter} {(float)big} {(double)1UL} {(byte)(real * real)} {(short)far} {(byte)-far}";
     }
 
     public static object Comparisons()
