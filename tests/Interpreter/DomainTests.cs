@@ -20,10 +20,14 @@ public sealed class DomainTests
         Assert.Matches(@"at Sample\.Faults\.Deep in Faults\.cs:line 10$", lines[2]);
     }
 
-    [Fact]
-    public void EndlessRecursionEndsInAnErrorAndTheThreadGoesOn()
+    /// <summary>It could end the program, or keep the picture from moving for minutes.</summary>
+    [Theory]
+    [InlineData("Endless")]
+    [InlineData("EndlessInTry")]
+    [InlineData("EndlessBeforeFinally")]
+    public void EndlessRecursionSoonEndsInAnErrorAndTheThreadGoesOn(string method)
     {
-        Assert.Contains("too deep", Assert.Throws<InterpreterException>(() => _domain.Invoke("Faults", "Endless", 0)).Message);
+        Assert.Contains("too deep", Assert.Throws<InterpreterException>(() => _domain.Invoke("Faults", method, 0)).Message);
         Assert.Throws<NullReferenceException>(() => _domain.Invoke("Faults", "Nothing", [null]));
         Assert.Equal(3, _domain.Invoke("Faults", "Nothing", "abc"));
     }

@@ -5,6 +5,12 @@ namespace Valley.Interpreter;
 /// <summary>The frames of the module code that runs on one thread. They are kept and used again.</summary>
 internal sealed class CallStack
 {
+    /// <summary>
+    /// As many as have room on the main thread of any system. More would only make an endless recursion harder to end: an exception
+    /// takes the longer for each call the more lie above it.
+    /// </summary>
+    private const int MostCalls = 1024;
+
     [ThreadStatic]
     private static CallStack? _current;
 
@@ -17,7 +23,7 @@ internal sealed class CallStack
     public Frame Enter(int size)
     {
         // The runtime keeps room for far more calls than lie between two looks.
-        if (Depth % 16 == 0 && !RuntimeHelpers.TryEnsureSufficientExecutionStack())
+        if (Depth % 16 == 0 && (Depth >= MostCalls || !RuntimeHelpers.TryEnsureSufficientExecutionStack()))
             throw new InterpreterException($"The calls of the module go too deep: {Depth} lie within each other.");
         if (Depth == _frames.Length) Array.Resize(ref _frames, Depth * 2);
         Frame frame = _frames[Depth] ??= new Frame(this, Depth);

@@ -8,7 +8,8 @@ internal sealed partial class MethodBody
     private bool Concerns(Exception exception, Frame frame, int offset)
     {
         ModuleStack.Note(exception, frame.Depth, method, offset);
-        return handlers.Any(handler => handler.Guards(offset));
+        object inside = InterpreterDomain.Inside(exception)!;
+        return handlers.Any(handler => handler.Guards(offset) && handler.Caught?.IsInstance(inside) != false);
     }
 
     private Instruction? Handle(Frame frame, int offset, Exception exception)
