@@ -156,6 +156,26 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
+    /// <summary>Their sum would break off the end of the battle, and nobody could begin another one.</summary>
+    [Fact]
+    public void A_report_that_no_battle_can_end_with_holds_up_nobody()
+    {
+        TestClient[] clients = [new(World, "anna"), new(World, "ben")];
+        foreach (TestClient client in clients) client.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        foreach (TestClient client in clients) Enter(client);
+        IEnumerable<c2s_info_game_gameOver.Types.I_gameOverUserInfo> feats = clients[1].Push<s2c_onGameStart>().Players
+            .Select(player => new c2s_info_game_gameOver.Types.I_gameOverUserInfo { Uid = player.Uid, TowersCount = int.MaxValue });
+
+        clients[1].Send(new c2s_info_game_gameOver { WinCamp = 1, UserArr = { feats } });
+        Pass(TimeSpan.FromSeconds(4));
+        clients[0].Send(new c2s_info_game_gameOver { WinCamp = 2 });
+        Pass(TimeSpan.FromSeconds(4));
+
+        Assert.All(clients, client => Assert.Null(client.Player.Room));
+        Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
+    }
+
     [Fact]
     public void Whoever_waits_alone_gets_opponents_of_the_server()
     {

@@ -12,6 +12,12 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
 
     private const int MostCopies = 3;
 
+    /// <summary>More than anybody can do in a battle.</summary>
+    private const int MostDeeds = 1000;
+
+    /// <summary>In bytes, and several times what a battle needs: all its people keep it.</summary>
+    private const int LargestReport = 1 << 14;
+
     private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15), _abandoned = TimeSpan.FromMinutes(5), _unsafe = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan _betweenCopies = TimeSpan.FromMilliseconds(10);
 
@@ -75,6 +81,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
             seat.Person?.Push(Result);
             return;
         }
+        if (!IsPossible(report)) return;
         seat.Report = report;
         _firstReport ??= world.Uptime;
     }
@@ -84,6 +91,12 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         seat.LastLoss = world.Uptime;
         foreach (int id in ids.Take(MostSentAgain))
             if (id >= 0 && id < Frames.Count) world.Battles.Send(seat, Frames[id]);
+    }
+
+    private static bool IsPossible(c2s_info_game_gameOver report)
+    {
+        IEnumerable<int> deeds = report.UserArr.SelectMany(user => new[] { user.Kill, user.Kill2, user.Kill3, user.TowersCount });
+        return report.CalculateSize() <= LargestReport && deeds.Append(report.ControlCamp1).Append(report.ControlCamp2).All(count => count is >= 0 and <= MostDeeds);
     }
 
     private bool IsComplete() =>
