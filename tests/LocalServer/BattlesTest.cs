@@ -176,6 +176,23 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
+    /// <summary>A system may give the channel to the next battle the same port.</summary>
+    [Fact]
+    public void An_old_battle_that_is_forgotten_takes_nobody_out_of_his_next_one()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        ben.Send(new c2s_info_game_gameOver { WinCamp = 1 });
+        Pass(TimeSpan.FromSeconds(4));
+        Pass(TimeSpan.FromSeconds(1));
+        EndPoint annas = Enter(StartDuel().Anna);
+
+        Pass(TimeSpan.FromSeconds(240));
+        SendDatagram(annas, "game.main.heartbeat", new c2s_game_main_heartbeat());
+
+        Assert.Equal((int)Code.Done, s2c_game_main_heartbeat.Parser.ParseFrom(_datagrams[^1].Body).Code);
+    }
+
     [Fact]
     public void Whoever_waits_alone_gets_opponents_of_the_server()
     {

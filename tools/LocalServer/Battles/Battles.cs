@@ -129,7 +129,7 @@ internal sealed partial class Battles(World world) : Feature(world)
 
     private void Forget(Seat seat)
     {
-        if (seat.Address is { } old) _senders.Remove(old);
+        if (seat.Address is { } old && _senders.GetValueOrDefault(old).Seat == seat) _senders.Remove(old);
         seat.Leave();
     }
 
