@@ -193,6 +193,25 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal((int)Code.Done, s2c_game_main_heartbeat.Parser.ParseFrom(_datagrams[^1].Body).Code);
     }
 
+    /// <summary>After a duel its two may have become a team, and a side has room for one of them.</summary>
+    [Fact]
+    public void Opponents_who_make_friends_fight_their_next_duel_against_each_other()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        Enter(ben);
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1 });
+        Pass(TimeSpan.FromMilliseconds(50));
+        anna.Send(new c2s_info_team_createTeam());
+        ben.Send(new c2s_info_team_joinTeam { TeamId = anna.Player.Team!.Id });
+
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_playAgainReady());
+        Pass(TimeSpan.FromMilliseconds(50));
+        World.Tick();
+
+        Assert.Equal([anna.Player, ben.Player], anna.Player.Room!.Persons.Select(seat => seat.Person));
+    }
+
     [Fact]
     public void Whoever_waits_alone_gets_opponents_of_the_server()
     {

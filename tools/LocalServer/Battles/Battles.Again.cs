@@ -37,6 +37,9 @@ internal sealed partial class Battles
         _offers.Remove(room);
         Player[] ready = [.. room.Persons.Where(seat => seat.WantsMore == true).Select(seat => seat.Person!).Where(player => player is { IsOnline: true, Matching: null, Room: null })];
         foreach (Seat seat in room.Seats) seat.WantsMore = null;
-        foreach (IGrouping<object, Player> party in ready.GroupBy(player => (object?)player.Team ?? player)) World.Matching.Wait(room.Map, [.. party]);
+        foreach (IGrouping<object, Player> party in ready.GroupBy(PartyOf)) World.Matching.Wait(room.Map, [.. party]);
+
+        // Those of a team stay together, but a duel is fought alone.
+        object PartyOf(Player player) => room.Map.IsDuel || player.Team is null ? player : player.Team;
     }
 }
