@@ -8,14 +8,14 @@ namespace Valley.Client;
 
 /// <summary>
 /// The edges redden while the player's hero is hurt or near his end, and while his base falls without him. While he is
-/// gone, his return is counted down, and whoever has to wait for long watches where the battle is decided.
+/// gone, his return is counted down; he reads who has struck him down, and whoever has to wait for long watches where the battle is decided.
 /// </summary>
 [PanelTag(PanelId.Death, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
 {
     private const int DeathSign = 30306033;
     private const int Siege = 12000;
-    private const int Watching = 2541, OwnBase = 2542, OtherBase = 2543;
+    private const int Watching = 2541, OwnBase = 2542, OtherBase = 2543, StruckDown = 2545;
     private const float HurtTime = 0.5f;
 
     /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
@@ -30,10 +30,11 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Node _lowBloodMasks, _veil, _mask;
     private readonly CanvasGroup _canvasResidual;
     private readonly Image _dieIconImage;
-    private readonly Text _reviveText, _watched;
+    private readonly Text _reviveText, _words;
     private readonly BattleListeners _listeners = new();
     private readonly UnderFire _wounds, _siege;
     private readonly WatchedFight _fight = new();
+    private readonly LastBlows _blows = new();
     private HeroEntity? _hero;
     private bool _isMaskShown;
     private Pulse? _shownPulse;
@@ -47,7 +48,7 @@ public sealed class Panel_DieMask : BasePanel
         _mask = root.Need("DieMask");
         _dieIconImage = _mask.Need<Image>("img_icon");
         _reviveText = _mask.Need<Text>("text");
-        _watched = _mask.Need<Text>("watched");
+        _words = _mask.Need<Text>("words");
         _lowBloodMasks.Active = _mask.Active = false;
         // The canvas itself lies behind all panels: buttons, map, life bars and news keep their colours.
         foreach (Node mask in (Node[])[_lowBloodMasks, _veil])
@@ -69,7 +70,11 @@ public sealed class Panel_DieMask : BasePanel
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
-        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, _ => _wounds.Strike());
+        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, blow =>
+        {
+            _wounds.Strike();
+            _blows.Add(blow);
+        });
         if (BattleScene.instance.GetBattleCamp(_hero.Camp)?.MainTowerEntity is { } home)
             _listeners.Add(home.SignalSet.OnBeHurtSignal, _ => OnBlowOnBase(home));
     }
@@ -140,7 +145,7 @@ public sealed class Panel_DieMask : BasePanel
     {
         if (_isMaskShown) return;
         _isMaskShown = _mask.Active = _veil.Active = true;
-        _watched.Node.Active = false;
+        Say(StruckDown, _blows.Tell());
         int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
         _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
         {
@@ -176,8 +181,14 @@ public sealed class Panel_DieMask : BasePanel
         if (FindDecision() is not { } decision) return;
         _fight.Watch(decision);
         string who = decision is HeroEntity friend ? Markup.Escape(friend.NickName ?? "") : AnalysisInTranslate.GetTableInTranslate(decision.Camp == _hero!.Camp ? OwnBase : OtherBase);
-        _watched.text = AnalysisInTranslate.GetTableInTranslate2(Watching, [who]);
-        _watched.Node.Active = true;
+        Say(Watching, who);
+    }
+
+    /// <param name="who">Without anybody there is nothing to say.</param>
+    private void Say(int words, string who)
+    {
+        _words.text = AnalysisInTranslate.GetTableInTranslate2(words, [who]);
+        _words.Node.Active = who != "";
     }
 
     /// <summary>
