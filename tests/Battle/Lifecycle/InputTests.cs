@@ -52,6 +52,28 @@ public class InputTests
         Assert.Equal(["Skill02 45", "MoveEnd 0", "Skill01 45"], outbox.Sent);
     }
 
+    /// <summary>It runs several frames at once, and what is handed over meanwhile lands in one and the same of the next.</summary>
+    [Fact]
+    public void ASlowPictureLosesNoWish()
+    {
+        using SmallBattle battle = new();
+        Input.SetMsgExecute(new LocalMsgExecute());
+        Input.SetMainHeroEntity(battle.AddHero(ECamp.EBlue, 0, 0));
+        ShowPicture();
+        ShowPicture();
+        Input.ReqSkill(1, 45, 500);
+        Input.ReqEndMove();
+        for (int i = 0; i < 3; i++) ShowPicture();
+        IEnumerable<frameMsg> done = Enumerable.Range(0, FrameSyncSys.instance.NetFrame).SelectMany(id => FrameSyncSys.instance.GetLogicFrame(id)!.Msg);
+        Assert.Equal([InputType.MoveEnd, InputType.Skill01], done.Select(message => (InputType)message.Optype));
+
+        static void ShowPicture()
+        {
+            FrameSyncSys.instance.OnFrameUpdate();
+            LocalNetSys.instance.OnFrameUpdate(3 * FrameSyncSys.LOGIC_FRAME_DELTA * 1000);
+        }
+    }
+
     [Fact]
     public void TheDeadOnlyChooseAndExcludedOrdersDoNothing()
     {
