@@ -45,6 +45,23 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void WhoDiesInTheVolleyIsHurtInFullAfterwards()
+    {
+        using PracticeField field = new(10002, [2], row => row.BulletNum = 4);
+        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
+        field.Tune(2, 200);
+        field.Learn();
+        field.Cast();
+        while (BulletManager.instance.Bullets.Count == 0) field.Run(50);
+        field.Change(enemy, -1000, field.Caster);
+        enemy.Die(null);
+        enemy.Revive();
+        List<int> hits = RecordHits(enemy);
+        for (int i = 0; i < 2; i++) field.Change(enemy, -1000, field.Caster);
+        Assert.Equal([-1000, -1000], hits);
+    }
+
+    [Fact]
     public void BladesStartAroundTheCasterAndHitTheSameUnitHarder()
     {
         using PracticeField field = new(

@@ -24,6 +24,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
             CastEnd();
             return;
         }
+        LetGo();
         _lastTarget = found[0];
         FaceUnit(_lastTarget, false);
         _bulletCount = 0;
@@ -75,6 +76,14 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         if (!_hasOneTarget) return;
         _hurtCount = 0;
         _lastTarget.SignalSet.OnBeHurtStage1Signal.AddListener(OnBeHurtStage1);
+        _lastTarget.SignalSet.OnDeathSignal.AddListener(LetGo);
+    }
+
+    /// <summary>Shots that never come would else weaken whatever hits the unit later.</summary>
+    private void LetGo(BaseEntity? killer = null)
+    {
+        _lastTarget?.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
+        _lastTarget?.SignalSet.OnDeathSignal.RemoveListener(LetGo);
     }
 
     private void OnBeHurtStage1(DamageInfo damage)
@@ -82,6 +91,6 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         int left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
         for (int i = 0; i < _hurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
         _hurtCount++;
-        if (_hurtCount >= BulletNum) damage.Defenser!.SignalSet.OnBeHurtStage1Signal.RemoveListener(OnBeHurtStage1);
+        if (_hurtCount >= BulletNum) LetGo();
     }
 }
