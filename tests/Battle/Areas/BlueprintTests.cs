@@ -28,6 +28,23 @@ public class BlueprintTests
     }
 
     [Fact]
+    public void TheFallenLeaveItToWhoeverStillStands()
+    {
+        using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
+        HeroEntity fallen = battle.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity rival = battle.AddHero(ECamp.ERed, 0, 0);
+        AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
+        FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
+        fallen.SetLogicPos(_spot);
+        rival.SetLogicPos(_spot);
+        spot.AddPaper(NewPaper(2));
+        battle.Run(1000);
+        fallen.Die(null);
+        battle.RunUntil(() => !spot.HasPaper());
+        Assert.Equal([2], rival.GetPaperList());
+    }
+
+    [Fact]
     public void TheyComeInTimeAndTheNextOnesWhenAllAreTaken()
     {
         using SmallBattle battle = new(Enumerable.Range(1, 3).Select(i => SmallBattle.Element(ETileType.EDrawingBorn, i, 0, i * 5000)));

@@ -39,9 +39,18 @@ public sealed class AreaPaperPaper : ILogicFrame
     public void OnLogicFrame()
     {
         if (_paper is null || _entities.Count == 0) return;
+        BaseEntity first = _entities[0];
         int left = _timers[0] - FrameSyncSys.time;
-        if (left <= 0) UsePaper(_paper, _entities[0]);
+        if (first.IsDie) SendToTheEnd(first);
+        else if (left <= 0) UsePaper(_paper, first);
         else Area.UpdateProgress((MAX_TIME_PAPER - left) * 1000 / MAX_TIME_PAPER);
+    }
+
+    /// <summary>Whoever fell takes nothing, but he may stand up again on the spot.</summary>
+    private void SendToTheEnd(BaseEntity fallen)
+    {
+        OnUnitLeave(Area, fallen);
+        OnUnitEnter(Area, fallen);
     }
 
     private void UsePaper(BattlePaper paper, BaseEntity target)
