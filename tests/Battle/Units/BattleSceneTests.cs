@@ -98,16 +98,6 @@ public class BattleSceneTests
     {
         public override EFsmStateType StateType => EFsmStateType.BackHome;
 
-        public override void OnEnter()
-        {
-        }
-
-        public override void OnExit()
-        {
-        }
-
         public override void OnFrame() => throw new InvalidOperationException("broken on purpose");
-
-        public override bool CanExit(BaseFsmState nextFsmState) => true;
     }
 }

@@ -36,8 +36,6 @@ public sealed class ArtificialIdleFsmState : BaseFsmState
         if (_mainTargetEntity is not null) Master.UnitSkill.CastSkill(0, 0, 0);
     }
 
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
-
     private static BaseEntity? Choose(List<BaseEntity> found, BaseEntity? current)
     {
         if (found.Count == 0) return null;

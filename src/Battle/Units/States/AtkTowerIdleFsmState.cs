@@ -7,11 +7,5 @@ public class AtkTowerIdleFsmState : BaseFsmState
 
     public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
-    public override void OnExit()
-    {
-    }
-
     public override void OnFrame() => Master.UnitSkill.CastSkill(0, 0, 0);
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 }

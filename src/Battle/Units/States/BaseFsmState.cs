@@ -9,11 +9,17 @@ public abstract class BaseFsmState
 
     public virtual void Init(BaseEntity master) => Master = master;
 
-    public abstract void OnEnter();
+    public virtual void OnEnter()
+    {
+    }
 
-    public abstract void OnExit();
+    public virtual void OnExit()
+    {
+    }
 
-    public abstract void OnFrame();
+    public virtual void OnFrame()
+    {
+    }
 
-    public abstract bool CanExit(BaseFsmState nextFsmState);
+    public virtual bool CanExit(BaseFsmState nextFsmState) => true;
 }

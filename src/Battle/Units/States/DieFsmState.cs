@@ -6,13 +6,5 @@ public sealed class DieFsmState : BaseFsmState
 
     public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Die);
 
-    public override void OnExit()
-    {
-    }
-
-    public override void OnFrame()
-    {
-    }
-
     public override bool CanExit(BaseFsmState nextFsmState) => !Master.IsDie;
 }

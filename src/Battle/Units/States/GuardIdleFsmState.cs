@@ -54,8 +54,6 @@ public sealed class GuardIdleFsmState : BaseFsmState
         }
     }
 
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
-
     private bool IsPointBeingTaken()
     {
         if (_machineArea is null)

@@ -6,14 +6,6 @@ public class IdleFsmState : BaseFsmState
 
     public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
-    public override void OnExit()
-    {
-    }
-
-    public override void OnFrame()
-    {
-    }
-
     public override bool CanExit(BaseFsmState nextFsmState) =>
         nextFsmState.StateType != EFsmStateType.Move || Master.UnitMove.CanMove(EMoveType.ENormal);
 }

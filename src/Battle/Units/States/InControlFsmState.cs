@@ -16,10 +16,6 @@ public class InControlFsmState : BaseFsmState
         Master.SignalSet.OnUnitStateChangeSignal.AddListener(OnUnitStateChange);
     }
 
-    public override void OnFrame()
-    {
-    }
-
     public override void OnExit() => Master.SignalSet.OnUnitStateChangeSignal.RemoveListener(OnUnitStateChange);
 
     public override bool CanExit(BaseFsmState nextFsmState) => !IsInControl();

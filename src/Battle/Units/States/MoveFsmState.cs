@@ -26,6 +26,4 @@ public sealed class MoveFsmState : BaseFsmState
         Master.UnitMove.Stop();
         Master.EntityView.EndMove(true, Master.LogicPos);
     }
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 }

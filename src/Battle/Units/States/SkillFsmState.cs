@@ -4,14 +4,6 @@ public sealed class SkillFsmState : BaseFsmState
 {
     public override EFsmStateType StateType => EFsmStateType.Skill;
 
-    public override void OnEnter()
-    {
-    }
-
-    public override void OnFrame()
-    {
-    }
-
     public override void OnExit() => Master.UnitSkill.BreakSkill();
 
     public override bool CanExit(BaseFsmState nextFsmState) =>

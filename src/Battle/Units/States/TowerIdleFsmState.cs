@@ -16,10 +16,6 @@ public class TowerIdleFsmState : BaseFsmState
 
     public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
-    public override void OnExit()
-    {
-    }
-
     public override void OnFrame()
     {
         // All heroes are there by now. Towers stand from the start: none is made later.
@@ -37,8 +33,6 @@ public class TowerIdleFsmState : BaseFsmState
         if (_mainTargetEntity is null) _scanInterval = ScanPause;
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0)) Master.UnitSkill.CastSkill(0, 0, 0);
     }
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 
     private void Begin()
     {

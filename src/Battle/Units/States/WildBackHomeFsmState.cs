@@ -20,13 +20,7 @@ public sealed class WildBackHomeFsmState : BaseFsmState
         else Log.Error("野怪回泉水, 寻路失败!!!");
     }
 
-    public override void OnFrame()
-    {
-    }
-
     public override void OnExit() => Walk.Stop(Master, _wayHome);
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 
     private void OnEndMove() => Master.ChangeState(EFsmStateType.Idle, true);
 }

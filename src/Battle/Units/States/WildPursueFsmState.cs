@@ -35,17 +35,11 @@ public sealed class WildPursueFsmState : BaseFsmState
         Master.ChangeState(EFsmStateType.BackHome, true);
     }
 
-    public override void OnFrame()
-    {
-    }
-
     public override void OnExit()
     {
         Master.SignalSet.OnMovingSignal.RemoveListener(OnMoving);
         Walk.Stop(Master, _pursuit);
     }
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 
     private bool TryFollow(BaseEntity enemy)
     {

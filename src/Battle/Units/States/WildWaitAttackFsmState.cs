@@ -9,10 +9,6 @@ public sealed class WildWaitAttackFsmState : BaseFsmState
 
     public override void OnEnter() => Master.EntityView.SetAnimation(Motions.Idle);
 
-    public override void OnExit()
-    {
-    }
-
     public override void OnFrame()
     {
         _skill = Master.UnitSkill.GetSkill(0);
@@ -23,6 +19,4 @@ public sealed class WildWaitAttackFsmState : BaseFsmState
         else if (Master.UnitSkill.CanCastSkill(0, 0, 0))
             Master.UnitSkill.CastSkill(0, 0, 0);
     }
-
-    public override bool CanExit(BaseFsmState nextFsmState) => true;
 }
