@@ -102,7 +102,7 @@ internal sealed partial class ScriptedGoals(SeededRandom random, ScriptedTalent 
     /// <summary>The guards first, then whoever disputes the circle, then the circle. Before it opens, both sides gather there.</summary>
     private static ScriptedGoal? TakePoint(ScriptedView view)
     {
-        if (BattleScene.instance.GetAreasByType(EAreaType.EMachine) is not [AreaMachine point, ..]) return null;
+        if (BattleScene.instance.FindMachine() is not { } point) return null;
         if (!point.IsEnable) return view.Own.MainTowerEntity is not null && FrameSyncSys.time > Gathering && !view.HasAttackTowers ? Occupy(view.Hero, point) : null;
         if (!point.IsAllGuardDie) return view.FindNearest(EUnitType.EGuard) is { } guard ? Strike(guard) : null;
         return view.Enemy.HeroEntities.Find(rival => !rival.IsDie && point.IsIncludePoint(rival.LogicPos, 0)) is { } rival ? Strike(rival) : Occupy(view.Hero, point);

@@ -8,8 +8,7 @@ internal static class AreaViews
 {
     public static void Bind()
     {
-        // The list that a query answers with is the same for all.
-        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine)) _ = new MachineView((AreaMachine)area, NodeOf(area));
+        if (BattleScene.instance.FindMachine() is { } machine) _ = new MachineView(machine, NodeOf(machine));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EPaper)) _ = new PaperSpotView(area, NodeOf(area));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EBorn)) ShowSpring(NodeOf(area), Sides.IsOwn(area.Camp));
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall)) ShowWall(area, NodeOf(area));

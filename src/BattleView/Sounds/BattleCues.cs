@@ -13,8 +13,7 @@ internal sealed class BattleCues
         BattleMusic.Load();
         BattleScene scene = BattleScene.instance;
         scene.SignalSet.OneKillOtherSignal.AddListener(static (kind, _, _) => BattleCue.Play(SoundOf(kind)));
-        foreach (BaseArea area in scene.GetAreasByType(EAreaType.EMachine))
-            area.SignalSet.OnUpdateCaptureProgressSignal.AddListener(OnCaptureProgress);
+        scene.FindMachine()?.SignalSet.OnUpdateCaptureProgressSignal.AddListener(OnCaptureProgress);
         scene.AllEntitys.ForEach(DeathCues.Bind);
         scene.SignalSet.AddEntitySignal.AddListener(DeathCues.Bind);
         foreach (HeroEntity hero in scene.AllHeroEntities) HeroCues.Bind(hero);

@@ -42,6 +42,6 @@ public sealed class BattleSounds : IBattleSounds
 
     private static bool IsOwn(BaseEntity? source) => source is null || source.IsMainHero;
 
-    private static bool IsMachineLost() => BattleScene.instance.GetAreasByType(EAreaType.EMachine)
-        .Exists(static area => area is AreaMachine { GetOccupyCamp: not ECamp.ENone } machine && !Sides.IsOwn(machine.GetOccupyCamp));
+    private static bool IsMachineLost() =>
+        BattleScene.instance.FindMachine() is { GetOccupyCamp: not ECamp.ENone } machine && !Sides.IsOwn(machine.GetOccupyCamp);
 }

@@ -22,7 +22,11 @@ public sealed class MachineGameCore : IGameCore
     public void Enter()
     {
         _areaMachine = BattleScene.instance.FindMachine();
-        if (_areaMachine is null) return;
+        if (_areaMachine is null)
+        {
+            Log.Error("MachineGameCore 没有找到机关地形!");
+            return;
+        }
 
         ChangeMachineState(EMachineState.EUnMachineUnGuardUnOccupy);
         _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);

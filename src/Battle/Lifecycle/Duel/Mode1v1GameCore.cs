@@ -50,6 +50,10 @@ public sealed class Mode1v1GameCore : IGameCore
             _areaMachine.SetEnable(true);
             _areaMachine.SignalSet.OnCaptureCompleteSignal.AddListener(OnCaptureComplete);
         }
+        else
+        {
+            Log.Error("MachineGameCore 没有找到机关地形!");
+        }
 
         foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EAirWall))
         {

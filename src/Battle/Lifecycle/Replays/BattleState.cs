@@ -41,7 +41,7 @@ public sealed class BattleState : IStateReader
         Read("last buff id", PvpTool.LastBuffId);
         Read("last state id", PvpTool.LastStateId);
         Read("last timer id", TimerFrameSys.TimerId);
-        Read("capture progress", FindMachine()?.Progress ?? 0);
+        Read("capture progress", (_machine ??= BattleScene.instance.FindMachine())?.Progress ?? 0);
 
         List<BaseEntity> units = BattleScene.instance.AllEntitys;
         for (int i = 0; i < units.Count; i++)
@@ -85,12 +85,5 @@ public sealed class BattleState : IStateReader
         }
 
         return ("battle", _fields[place]);
-    }
-
-    private AreaMachine? FindMachine()
-    {
-        if (_machine is not null || FrameSyncSys.instance.CurFrame > 0) return _machine;
-        foreach (BaseArea area in BattleScene.instance.GetAreasByType(EAreaType.EMachine)) _machine ??= area as AreaMachine;
-        return _machine;
     }
 }

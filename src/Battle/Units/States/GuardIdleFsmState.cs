@@ -54,16 +54,7 @@ public sealed class GuardIdleFsmState : BaseFsmState
         }
     }
 
-    private bool IsPointBeingTaken()
-    {
-        if (_machineArea is null)
-        {
-            List<BaseArea> machines = BattleScene.instance.GetAreasByType(EAreaType.EMachine);
-            _machineArea = machines.Count > 0 ? machines[0] as AreaMachine : null;
-        }
-
-        return _machineArea?.IsCapture == true;
-    }
+    private bool IsPointBeingTaken() => (_machineArea ??= BattleScene.instance.FindMachine())?.IsCapture == true;
 
     private void CalmDown()
     {

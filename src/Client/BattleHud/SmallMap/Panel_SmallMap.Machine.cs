@@ -25,7 +25,7 @@ public sealed partial class Panel_SmallMap
 
     private void InitMachine(BattleScene scene)
     {
-        _machineArea = scene.GetAreasByType(EAreaType.EMachine).FirstOrDefault() as AreaMachine;
+        _machineArea = scene.FindMachine();
         if (_machineArea is not null) _listeners.Add(_machineArea.SignalSet.OnCaptureCompleteSignal, OnCaptureComplete);
         _machine.Follow(_listeners);
         ShowClosed();
