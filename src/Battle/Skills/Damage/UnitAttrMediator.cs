@@ -8,8 +8,8 @@ namespace Valley.Battle;
 /// </summary>
 public static class UnitAttrMediator
 {
-    /// <summary>Hit points move in steps of eight.</summary>
-    public const int MASK000 = -8;
+    /// <summary>Hit points move in the steps in which they are kept.</summary>
+    public const int MASK000 = UnitAttr.HpMask;
 
     /// <summary>Less than one whole point is death.</summary>
     public const int LeastHp = 1000;

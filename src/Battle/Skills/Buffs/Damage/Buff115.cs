@@ -4,7 +4,7 @@ namespace Valley.Battle;
 
 /// <summary>Heals, or hurts, again and again.</summary>
 [Buff((int)EBuffType.E115, Args = 2)]
-public sealed class Buff115 : PeriodicBuff
+public class Buff115 : PeriodicBuff
 {
     public override bool MaxEffect(Buffinfo buffInfo) =>
         IsWeaker(Args[0] * 1000L + Args[1], buffInfo.BuffArgs[0] * 1000L + buffInfo.BuffArgs[1]);
