@@ -23,6 +23,7 @@ public static partial class CPhysics
     {
         SVector3 along = sDir.normalizedXz;
         SVector3 across = new(-along.z, 0, along.x);
+        // Both only give a line its direction. How far out they lie decides the rounding, and with it battles.
         SVector3 side = sCenter + across * nHalfHeight / 1000;
         SVector3 front = sCenter + along * nHalfWidth / 1000;
         int acrossDistance = DistanceFromPointToLine(sCircleCenter, sCenter, front);
