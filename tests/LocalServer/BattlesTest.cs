@@ -176,6 +176,19 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
+    [Fact]
+    public void A_player_whose_record_is_damaged_keeps_the_others_in_no_battle()
+    {
+        (TestClient anna, TestClient ben) = StartDuel();
+        Enter(anna);
+        Enter(ben);
+        anna.Player.Role.WinInfo.MapPk.Clear();
+        foreach (TestClient client in new[] { anna, ben }) client.Send(new c2s_info_game_gameOver { WinCamp = 1 });
+        Pass(TimeSpan.FromMilliseconds(50));
+
+        Assert.Null(ben.Player.Room);
+    }
+
     /// <summary>A system may give the channel to the next battle the same port.</summary>
     [Fact]
     public void An_old_battle_that_is_forgotten_takes_nobody_out_of_his_next_one()

@@ -125,8 +125,15 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     private void End()
     {
         OverSince = world.Uptime;
-        Result = world.Results.Complete(this);
-        world.Battles.Free(this);
+        try
+        {
+            Result = world.Results.Complete(this);
+        }
+        finally
+        {
+            // Even without a result: nobody stays in a battle that is over.
+            world.Battles.Free(this);
+        }
     }
 
     /// <summary>Nobody will ever ask who has won.</summary>
