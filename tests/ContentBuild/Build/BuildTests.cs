@@ -37,6 +37,7 @@ public sealed class BuildTests : IDisposable
     [InlineData("Buffinfo.skills.csv", 1011, "BuffArgs", "[10051]", "a buff of type 107 takes 3 arguments, not 1")]
     [InlineData("Item.lobby.csv", 110102, "ItemTypeValue", "[1,9]", "there is no Heroskin 9")]
     [InlineData("Drouout.lobby.csv", 21, "DropGroup1", "[999,1]", "nothing can be drawn from group 999")]
+    [InlineData("Drouout.lobby.csv", 1200003, "Id", "1200033", "Drouout does not tell what is in it", "Item.lobby.csv")]
     [InlineData("Taskgame.lobby.csv", 14, "TaskTypeValue", "[1]", "a task of kind 19 also names a class, hero or pet")]
     [InlineData("Hero.heroes.csv", 1001, "HeroSkin", "[]", "a hero needs a skin")]
     [InlineData("Heroattribute.battle.csv", 100102, "Level", "1", "level 1 of hero 1001 stands twice")]

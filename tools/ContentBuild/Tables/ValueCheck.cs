@@ -17,6 +17,8 @@ internal static class ValueCheck
             Item item = (Item)row.Record;
             if (item.Validity.Kind == ValidityKind.ForEver && item.Indate is not ("" or "1"))
                 yield return row.Fault(nameof(item.Indate), $"\"{item.Indate}\" does not tell how long the item lasts");
+            if (item.Type is ItemType.Gift or ItemType.CoinCard && !tables.Has(typeof(Drouout), item.Id))
+                yield return row.Fault(nameof(item.Id), $"{nameof(Drouout)} does not tell what is in it");
             if (WantedBy(item) is not { } wanted) continue;
             if (item.ItemTypeValue.Count != wanted.Length)
                 yield return row.Fault(nameof(item.ItemTypeValue), $"an item of type {item.ItemType} takes {wanted.Length} values here, not {item.ItemTypeValue.Count}");
