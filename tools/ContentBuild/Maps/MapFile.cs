@@ -31,11 +31,15 @@ public sealed class MapFile
     {
         List<Fault> faults = new();
         List<CsvCell[]> cells = CsvReader.Read(content.ReadText(path));
-        TableFileReader reader = new(TableSchema.Of(typeof(MapLine)), path, cells[0], faults);
+        TableFileReader reader = new(TableSchema.Of(typeof(MapLine)), path, cells.FirstOrDefault([]), faults);
         TableRow[] lines = [.. cells.Skip(1).Select(reader.ReadRow).OfType<TableRow>()];
         if (lines is not [{ Record: MapLine { What: "Map", Width: > 2, Height: > 2 } }, ..])
             faults.Add(new Fault(path, 2, 1, "the first line must be a \"Map\" with its width and height"));
-        foreach (TableRow line in lines.Skip(1)) CheckNames(line, faults);
+        foreach (TableRow line in lines.Skip(1))
+        {
+            CheckNames(line, faults);
+            CheckSizes(line, (MapLine)lines[0].Record, faults);
+        }
         foreach (Fault fault in faults) output.Fault(fault);
         return faults.Count == 0 ? new MapFile(path, lines) : null;
     }
@@ -43,13 +47,22 @@ public sealed class MapFile
     private static void CheckNames(TableRow row, List<Fault> faults)
     {
         MapLine line = (MapLine)row.Record;
-        if (Enum.TryParse(line.What, out GroundCover _)) return;
-        if (!Enum.TryParse(line.What, out ETileType _))
-            faults.Add(row.Fault(nameof(line.What), $"nothing is called \"{line.What}\""));
-        foreach ((string column, string look) in new[] { (nameof(line.Look), line.Look), (nameof(line.RedLook), line.RedLook) })
-        {
-            if (look.Length > 0 && !Enum.TryParse(look, out EnumElementType _))
-                faults.Add(row.Fault(column, $"no element looks like \"{look}\""));
-        }
+        if (Enum.IsDefined(typeof(GroundCover), line.What)) return;
+        if (!Enum.IsDefined(typeof(ETileType), line.What)) faults.Add(row.Fault(nameof(line.What), $"nothing is called \"{line.What}\""));
+        if (!Enum.IsDefined(typeof(EnumElementType), line.Look)) faults.Add(row.Fault(nameof(line.Look), $"no element looks like \"{line.Look}\""));
+        if (line.RedLook.Length > 0 && !Enum.IsDefined(typeof(EnumElementType), line.RedLook))
+            faults.Add(row.Fault(nameof(line.RedLook), $"no element looks like \"{line.RedLook}\""));
+    }
+
+    /// <summary>A point that is forgotten in a number would else grow trees for minutes.</summary>
+    private static void CheckSizes(TableRow row, MapLine map, List<Fault> faults)
+    {
+        MapLine line = (MapLine)row.Record;
+        float largest = Math.Max(map.Width, map.Height);
+        foreach ((string column, float size) in new[] { (nameof(line.X), line.X), (nameof(line.Z), line.Z), (nameof(line.Radius), line.Radius), (nameof(line.Width), line.Width), (nameof(line.Height), line.Height) })
+            if (Math.Abs(size) > largest) faults.Add(row.Fault(column, $"nothing reaches further than the {largest} m of the map"));
+        bool isArea = line.What is nameof(ETileType.EBorn) or nameof(ETileType.EMachine) or nameof(ETileType.EGrass) or nameof(ETileType.EDrawingBorn)
+            or nameof(ETileType.ESpikeTrap) or nameof(ETileType.EPortal) or nameof(ETileType.EAirWall);
+        if (isArea && line is not { Width: > 0, Height: > 0 }) faults.Add(row.Fault(nameof(line.Width), "an area needs a width and a height"));
     }
 }
