@@ -65,6 +65,15 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void AFaultIsToldWithoutTheErrorsThatItCausesElsewhere()
+    {
+        _folder.Set("Noviceresource.battle.csv", 1, "Initial", "[17]");
+        ContentBuilder builder = _folder.Builder(new TablePacker(), new GuidePacker());
+        Assert.Equal("Initial needs a column and a row of the map", Assert.Single(builder.Build()).Text);
+        Assert.Equal(1, builder.Consequences);
+    }
+
+    [Fact]
     public void OnlyWhatChangedIsPackedAgain()
     {
         IContentPacker[] packers = [new TablePacker(), new MapPacker()];
@@ -74,6 +83,8 @@ public sealed class BuildTests : IDisposable
         Assert.Equal(1, RunsOf(_folder.Builder(packers)));
         File.Delete(Path.Combine(_folder.Output, "Local.db"));
         Assert.Equal(1, RunsOf(_folder.Builder(packers)));
+        File.WriteAllText(Path.Combine(_folder.Output, "packed.json"), "{");
+        Assert.Equal(2, RunsOf(_folder.Builder(packers)));
     }
 
     [Fact]

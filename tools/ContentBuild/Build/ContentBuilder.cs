@@ -14,6 +14,9 @@ public sealed class ContentBuilder
     private readonly ConcurrentDictionary<string, PackedJob> _packed = [];
     private readonly ConcurrentDictionary<string, PackedJob> _faulty = [];
     private readonly ConcurrentBag<Fault> _faults = [];
+
+    /// <summary>Those of jobs that could not say what is wrong.</summary>
+    private readonly ConcurrentBag<Fault> _stumbles = [];
     private int _runs;
 
     public ContentBuilder(ContentSource content, string output, IReadOnlyList<IContentPacker> packers)
@@ -22,7 +25,7 @@ public sealed class ContentBuilder
         _output = output;
         _packers = packers;
         _memoryFile = Path.Combine(output, "packed.json");
-        _before = File.Exists(_memoryFile) ? Json.Read<Dictionary<string, PackedJob>>(File.ReadAllText(_memoryFile)) ?? [] : [];
+        _before = File.Exists(_memoryFile) ? Json.TryRead<Dictionary<string, PackedJob>>(File.ReadAllText(_memoryFile)) ?? [] : [];
     }
 
     /// <summary>How many jobs there are.</summary>
@@ -45,10 +48,10 @@ public sealed class ContentBuilder
         if (_runs > 0 || _packed.Count != _before.Count) Finish();
         // By this time the tests see whether they would run with old content. After a fault they would.
         File.SetLastWriteTimeUtc(_memoryFile, _faults.IsEmpty ? begun : DateTime.UnixEpoch);
-        Fault[] all = [.. _faults.Distinct().Order()];
-        if (!_content.HasBrokenTables) return all;
-        Consequences = all.Length - _content.Tables.Faults.Count;
-        return [.. _content.Tables.Faults.Order()];
+        Fault[] all = [.. _faults.Distinct().Order()], told = _content.HasBrokenTables ? [.. _content.Tables.Faults.Order()] : [.. all.Except(_stumbles)];
+        if (told.Length == 0) return all;
+        Consequences = all.Length - told.Length;
+        return told;
     }
 
     private IEnumerable<(PackJob Job, string Code)> FindJobs()
@@ -93,7 +96,9 @@ public sealed class ContentBuilder
         }
         catch (Exception cause)
         {
-            result.Fault(new Fault(job.Name, 1, 1, $"can't be packed: {cause}"));
+            Fault stumble = new(job.Name, 1, 1, $"can't be packed: {cause}");
+            result.Fault(stumble);
+            _stumbles.Add(stumble);
         }
         return result;
     }

@@ -8,7 +8,7 @@ internal static class ValueCheck
     /// <summary>Tasks of these kinds also name a class, a hero or a pet.</summary>
     private const int FirstWithWho = 19, LastWithWho = 21;
 
-    public static IEnumerable<Fault> Run(TableSet tables) => [.. Items(tables), .. Draws(tables), .. Tasks(tables), .. Heroes(tables)];
+    public static IEnumerable<Fault> Run(TableSet tables) => [.. Items(tables), .. Draws(tables), .. Tasks(tables), .. Heroes(tables), .. Fences(tables)];
 
     private static IEnumerable<Fault> Items(TableSet tables)
     {
@@ -77,6 +77,16 @@ internal static class ValueCheck
             Hero hero = (Hero)row.Record;
             if (hero.HeroSkin.Count == 0) yield return row.Fault(nameof(hero.HeroSkin), "a hero needs a skin");
             if (hero.Hp <= 0) yield return row.Fault(nameof(hero.Hp), "a hero needs life");
+        }
+    }
+
+    private static IEnumerable<Fault> Fences(TableSet tables)
+    {
+        foreach (TableRow row in tables.Rows(typeof(Noviceresource)))
+        {
+            Noviceresource fence = (Noviceresource)row.Record;
+            foreach ((string column, List<int> cell) in new[] { (nameof(fence.Initial), fence.Initial), (nameof(fence.Destination), fence.Destination) })
+                if (cell.Count != 2) yield return row.Fault(column, $"{column} needs a column and a row of the map");
         }
     }
 }
