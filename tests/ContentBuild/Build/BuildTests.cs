@@ -57,6 +57,13 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void ALevelCannotHaveTwoPrices()
+    {
+        _folder.Replace("content/tables/Herodebrisup.heroes.csv", "2,3,20,300", "1,3,20,300");
+        Assert.Equal("content/tables/Herodebrisup.heroes.csv(3,1): error level 1 stands twice", Assert.Single(_folder.Builder(new TablePacker()).Build()).ToString());
+    }
+
+    [Fact]
     public void AWrongHeaderIsToldWithoutItsConsequences()
     {
         _folder.Replace("content/tables/Skillinfo.skills.csv", "Id,", "Idd,");

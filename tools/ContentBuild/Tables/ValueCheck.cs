@@ -8,7 +8,8 @@ internal static class ValueCheck
     /// <summary>Tasks of these kinds also name a class, a hero or a pet.</summary>
     private const int FirstWithWho = 19, LastWithWho = 21;
 
-    public static IEnumerable<Fault> Run(TableSet tables) => [.. Items(tables), .. Draws(tables), .. Tasks(tables), .. Heroes(tables), .. Fences(tables)];
+    public static IEnumerable<Fault> Run(TableSet tables) =>
+        [.. Items(tables), .. Draws(tables), .. Tasks(tables), .. Heroes(tables), .. Levels(tables), .. Fences(tables)];
 
     private static IEnumerable<Fault> Items(TableSet tables)
     {
@@ -78,6 +79,13 @@ internal static class ValueCheck
             if (hero.HeroSkin.Count == 0) yield return row.Fault(nameof(hero.HeroSkin), "a hero needs a skin");
             if (hero.Hp <= 0) yield return row.Fault(nameof(hero.Hp), "a hero needs life");
         }
+    }
+
+    private static IEnumerable<Fault> Levels(TableSet tables)
+    {
+        foreach (Type table in new[] { typeof(Herodebrisup), typeof(Petdebrisup) })
+            foreach (TableRow twice in tables.Rows(table).GroupBy(row => ((LevelCost)row.Record).Level).SelectMany(same => same.Skip(1)))
+                yield return twice.Fault(nameof(LevelCost.Level), $"level {((LevelCost)twice.Record).Level} stands twice");
     }
 
     private static IEnumerable<Fault> Fences(TableSet tables)
