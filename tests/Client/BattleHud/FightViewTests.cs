@@ -26,4 +26,22 @@ public sealed class FightViewTests : PlayedBattle
         RunFrames(90);
         Assert.Equal(0.5f, PlaceOf(Hero), 0.01f);
     }
+
+    [Theory]
+    [InlineData(EUnitType.EHero)]
+    [InlineData(EUnitType.EWild)]
+    public void A_button_is_clear_while_it_hides_a_foe(EUnitType kind)
+    {
+        Begin();
+        BaseEntity foe = BattleScene.instance.AllEntitys.First(unit => unit.UnitType == kind && unit.Camp != Hero.Camp);
+        if (foe is HeroEntity rival) rival.Transmit(SVector3.zero);
+        Hero.Transmit(foe.LogicPos + new SVector3(-8600, 0, 3300));
+        RunFrames(90);
+        CanvasGroup[] buttons = [.. Part(PanelId.Controls, "SkillParent").Children.Where(part => part.Name.StartsWith("SkillBtn", StringComparison.Ordinal)).Select(part => part.Need<CanvasGroup>())];
+        Assert.Contains(buttons, button => button.Alpha < 0.5f);
+        Assert.Contains(buttons, button => button.Alpha == 1);
+        foe.Die(null);
+        RunFrames(30);
+        Assert.All(buttons, button => Assert.Equal(1, button.Alpha));
+    }
 }

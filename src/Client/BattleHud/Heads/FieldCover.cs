@@ -5,7 +5,7 @@ namespace Valley.Client;
 
 /// <summary>
 /// A part of the display that hides the battlefield behind it. What belongs to a head keeps clear of it, and some grow clearer while a
-/// hero is behind them.
+/// hero or beast is behind them.
 /// </summary>
 public sealed class FieldCover : InterfaceBehaviour
 {
@@ -17,7 +17,7 @@ public sealed class FieldCover : InterfaceBehaviour
     private Image? _ground;
     private float _opacity = 1;
 
-    /// <summary>What is left of it while a hero is behind it; without a group of its own it is only the ground that fades, and the signs on it stay.</summary>
+    /// <summary>What is left of it while somebody is behind it; without a group of its own it is only the ground that fades, and the signs on it stay.</summary>
     public float Clearest { get; set; } = 1;
 
     internal static List<FieldCover> Active => _active;
@@ -34,9 +34,9 @@ public sealed class FieldCover : InterfaceBehaviour
     }
 
     /// <summary>Once a picture.</summary>
-    internal void Clear(bool isHeroBehind)
+    internal void Clear(bool isFighterBehind)
     {
-        float goal = isHeroBehind ? Clearest : 1;
+        float goal = isFighterBehind ? Clearest : 1;
         if (_opacity == goal) return;
         _opacity = Clock.Approach(_opacity, goal, Seconds);
         if (_whole is not null) _whole.Alpha = _opacity;

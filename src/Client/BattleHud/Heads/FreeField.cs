@@ -25,14 +25,14 @@ internal sealed class FreeField
             if (!cover.IsSeen) continue;
             Area area = cover.Find(canvas);
             _covers.Add(area);
-            if (cover.Clearest < 1) cover.Clear(IsHeroIn(units, area));
+            if (cover.Clearest < 1) cover.Clear(IsFighterIn(units, area));
         }
     }
 
-    private static bool IsHeroIn(List<UnitBattleView> units, Area area)
+    private static bool IsFighterIn(List<UnitBattleView> units, Area area)
     {
         foreach (UnitBattleView unit in units)
-            if (unit.IsHeroIn(area)) return true;
+            if (unit.IsFighterIn(area)) return true;
         return false;
     }
 

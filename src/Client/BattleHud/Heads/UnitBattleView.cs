@@ -68,8 +68,8 @@ public sealed partial class UnitBattleView
 
     public bool CheckInView() => _place.IsInView;
 
-    /// <summary>Whether a living hero is seen within a part of the canvas.</summary>
-    public bool IsHeroIn(Area area) => _isBloodBarShown && _entity?.UnitType == EUnitType.EHero && _body.Moved(_place.OnCanvas).Overlaps(area);
+    /// <summary>Whether a living hero or beast is seen within a part of the canvas.</summary>
+    public bool IsFighterIn(Area area) => _isBloodBarShown && _entity is { IsFighter: true } && _body.Moved(_place.OnCanvas).Overlaps(area);
 
     public void Clear()
     {
