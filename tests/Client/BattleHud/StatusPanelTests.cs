@@ -107,11 +107,12 @@ public sealed class StatusPanelTests : PlayedBattle
         Strike(rivals[0], 100);
         Strike(rivals[1], 250);
         Strike(rivals[1], 50);
+        Strike(NaturalEntity.Get(), 100);
         Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        string words = $"{rivals[1].NickName} 75% · {rivals[0].NickName} 25%";
+        string words = $"{rivals[1].NickName} 60% · {rivals[0].NickName} 20% · {AnalysisInTranslate.GetTableInTranslate(2546)} 20%";
         Assert.Equal(AnalysisInTranslate.GetTableInTranslate2(2545, [words]), Gone.Need<Text>("words").text);
 
-        static void Strike(HeroEntity rival, int points)
+        static void Strike(BaseEntity rival, int points)
         {
             DamageInfo blow = DamageInfo.Get(rival, Hero, EDamageType.EReal, -points * 1000);
             blow.DamageRealValue = blow.DamageValue;

@@ -12,6 +12,9 @@ internal sealed class LastBlows
 
     private const int MostNames = 3;
 
+    /// <summary>What hurts without being anybody.</summary>
+    private const int Ground = 2546;
+
     private readonly Dictionary<BaseEntity, long> _taken = [];
     private double _last;
 
@@ -33,5 +36,5 @@ internal sealed class LastBlows
 
     private static string NameOf(BaseEntity unit) => unit is HeroEntity
         ? Markup.Escape(unit.NickName ?? "")
-        : AnalysisInTranslate.GetTableInTranslate(SqliteHelper.DB.FindRow<Monsterattribute>(unit.TemplateId)?.Name ?? 0);
+        : AnalysisInTranslate.GetTableInTranslate(SqliteHelper.DB.FindRow<Monsterattribute>(unit.TemplateId)?.Name ?? Ground);
 }
