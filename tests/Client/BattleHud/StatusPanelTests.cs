@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Valley.Battle;
 using Valley.BattleView;
@@ -77,23 +78,43 @@ public sealed class StatusPanelTests : PlayedBattle
     public void The_time_until_the_return_runs_down_in_whole_seconds()
     {
         Begin();
-        Hero.UnitAttr.SetValue(EAttrType.RebornTime, 7999);
-        Hero.SignalSet.OnDeathSignal.Dispatch(null);
+        Fall(7500);
         Text seconds = Gone.Need<Text>("text");
         Assert.True(Gone.Active);
         Assert.Equal("7", seconds.text);
         Hero.UnitAttr.SetValue(EAttrType.Hp, 1);
         Assert.False(Wounds.Active);
         RunFrames(60);
-        Assert.Equal("4", seconds.text);
+        Assert.Equal("5", seconds.text);
         RunFrames(60);
         Vector3[] friends = [.. BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Where(hero => hero != Hero).Select(hero => hero.View.transform!.Position)];
         Assert.Equal((friends[0] + friends[1]) / 2, Battle.ChaseCamera.Node.Position);
         Assert.Contains(BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Find(hero => hero != Hero)!.NickName!, Gone.Need<Text>("words").text);
-        Hero.SignalSet.OnReviveSignal.Dispatch();
+        Hero.Reborn();
         RunFrames(1);
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
         Assert.False(Gone.Active);
+    }
+
+    private static void Fall(int milliseconds)
+    {
+        Hero.SignalSet.OnPreSetAttrSignal.AddListener(change =>
+        {
+            if (change.AttrType == EAttrType.RebornTime) change.Value = milliseconds;
+        });
+        Hero.Die(null);
+    }
+
+    /// <summary>The battle goes on while the line is lost, and runs through all of that when it is back.</summary>
+    [Fact]
+    public void Whoever_fell_while_his_line_was_lost_reads_how_long_he_still_waits()
+    {
+        Begin();
+        Fall(20_000);
+        FrameSyncSys frames = FrameSyncSys.instance;
+        for (int i = 0, next = frames.NetFrame; i < 200; i++) frames.AddLogicFrame(new UdpMsg.s2c_onFrame { FrameId = ++next });
+        RunFrames(30);
+        Assert.InRange(int.Parse(Gone.Need<Text>("text").text, CultureInfo.InvariantCulture), 8, 10);
     }
 
     /// <summary>A fight long before, which he has survived, has nothing to do with it.</summary>
@@ -151,6 +172,20 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
     }
 
+    /// <summary>It takes a moment until the server says how it has ended, and those before the base fight on.</summary>
+    [Fact]
+    public void Whoever_falls_after_the_decision_is_not_led_away_from_the_base()
+    {
+        Begin(writesDown: false);
+        MainBaseEntity fallen = BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!;
+        Vector3 place = fallen.View.transform!.Position;
+        fallen.Die(null);
+        RunFrames(2);
+        Hero.Die(null);
+        RunFrames(120);
+        Assert.Equal(place, Battle.ChaseCamera.Node.Position);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -158,13 +193,12 @@ public sealed class StatusPanelTests : PlayedBattle
     {
         Begin();
         BaseEntity home = BattleScene.instance.GetBattleCamp(Hero.Camp)!.MainTowerEntity!;
-        Hero.UnitAttr.SetValue(EAttrType.RebornTime, 20000);
-        Hero.SignalSet.OnDeathSignal.Dispatch(null);
+        Fall(20_000);
         HeroEntity enemy = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
         foreach (HeroEntity friend in BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities) friend.Transmit(SVector3.zero);
         if (!haveAllFallen) enemy.Transmit(home.LogicPos + new SVector3(8000, 0, 0));
         RunFrames(80);
-        if (haveAllFallen) BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.ForEach(static hero => hero.Die(null));
+        if (haveAllFallen) BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.FindAll(static hero => hero != Hero).ForEach(static hero => hero.Die(null));
         RunFrames(80);
         float toEnemy = Battle.ChaseCamera.Node.Position.X - home.View.transform!.Position.X;
         if (haveAllFallen) Assert.Equal(0, toEnemy);

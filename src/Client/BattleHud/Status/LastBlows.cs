@@ -7,8 +7,8 @@ namespace Valley.Client;
 /// <summary>Who had which share in a hero's last fight: whoever falls within seconds doesn't see that he stood against three.</summary>
 internal sealed class LastBlows
 {
-    /// <summary>Seconds without a blow, after which another fight begins.</summary>
-    private const double Peace = 5;
+    /// <summary>Milliseconds of battle without a blow, after which another fight begins.</summary>
+    private const int Peace = 5000;
 
     private const int MostNames = 3;
 
@@ -16,12 +16,12 @@ internal sealed class LastBlows
     private const int Ground = 2546;
 
     private readonly Dictionary<BaseEntity, long> _taken = [];
-    private double _last;
+    private int _last;
 
     public void Add(DamageInfo blow)
     {
-        if (Clock.Time - _last > Peace) _taken.Clear();
-        _last = Clock.Time;
+        if (FrameSyncSys.time - _last > Peace) _taken.Clear();
+        _last = FrameSyncSys.time;
         // A turret fights for its hero.
         if (((blow.Attacker as SummonedEntity)?.HeroMaster ?? blow.Attacker) is { } attacker)
             _taken[attacker] = _taken.GetValueOrDefault(attacker) - blow.DamageRealValue;

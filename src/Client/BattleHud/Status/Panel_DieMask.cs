@@ -21,8 +21,8 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
     private const float AtEdge = 36, AboveCards = 252;
 
-    /// <summary>Seconds in which one sees how it came to this.</summary>
-    private const int WatchAfter = 4;
+    /// <summary>Milliseconds in which one sees how it came to this.</summary>
+    private const int WatchAfter = 4000;
 
     private static readonly Pulse _lowPulse = new(0.6f, 1, 0.5f, 0.3f), _hurtPulse = new(0.1f, 0.35f, 0.15f, 0.15f),
         _siegePulse = new(0.1f, 0.6f, 0.5f, 0.25f);
@@ -37,8 +37,9 @@ public sealed class Panel_DieMask : BasePanel
     private readonly LastBlows _blows = new();
     private HeroEntity? _hero;
     private bool _isMaskShown;
+    private int _shownSeconds;
     private Pulse? _shownPulse;
-    private Tween? _pulse, _return;
+    private Tween? _pulse;
 
     public Panel_DieMask(Node root) : base(root)
     {
@@ -69,6 +70,7 @@ public sealed class Panel_DieMask : BasePanel
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate += MakeRoomForChoice;
         _listeners.Add(_hero.SignalSet.OnHpChangeSignal, (_, _) => ShowHealth());
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
+        _listeners.Add(_hero.SignalSet.OnReviveCountDownSignal, (_, left, wait) => ShowTimeLeft(left, wait));
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
         _listeners.Add(_hero.SignalSet.OnBeHurtSignal, blow =>
         {
@@ -88,7 +90,7 @@ public sealed class Panel_DieMask : BasePanel
     {
         _wounds.Forget();
         _siege.Forget();
-        _return?.Kill();
+        _isMaskShown = _mask.Active = _veil.Active = false;
         HidePulse();
     }
 
@@ -98,7 +100,6 @@ public sealed class Panel_DieMask : BasePanel
         _wounds.Forget();
         _siege.Forget();
         _pulse?.Kill();
-        _return?.Kill();
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= _fight.Update;
         MobaGameSys.instance.MobaLauncher.OnFrameUpdate -= MakeRoomForChoice;
         _fight.End();
@@ -143,25 +144,30 @@ public sealed class Panel_DieMask : BasePanel
 
     private void ShowDieMask()
     {
-        if (_isMaskShown) return;
+        // Nobody comes back into a battle that is decided: he sees the base fall.
+        if (_isMaskShown || MobaGameSys.instance.IsDecided) return;
         _isMaskShown = _mask.Active = _veil.Active = true;
         Say(StruckDown, _blows.Tell());
-        int seconds = _hero!.UnitAttr.GetValue(EAttrType.RebornTime) / 1000;
-        _return = PanelCountdown.Run(_reviveText.Node, seconds, left =>
-        {
-            // The last second isn't over before he stands again.
-            _reviveText.text = Math.Max(left, 1).ToString();
-            if (seconds - left >= WatchAfter && left > 0) WatchBattle();
-        });
+        int wait = _hero!.UnitAttr.GetValue(EAttrType.RebornTime);
+        ShowTimeLeft(wait, wait);
         ShowHealth();
         UpdatePanelActive();
+    }
+
+    /// <summary>By the battle's clock, which runs ahead of all others while a lost line is made up for.</summary>
+    private void ShowTimeLeft(int left, int wait)
+    {
+        int seconds = Math.Min((left + 999) / 1000, wait / 1000);
+        if (!_isMaskShown || seconds == _shownSeconds || left <= 0) return;
+        _shownSeconds = seconds;
+        _reviveText.text = seconds.ToString();
+        if (wait - left >= WatchAfter) WatchBattle();
     }
 
     private void HideDieMask()
     {
         if (!_isMaskShown) return;
         _isMaskShown = _mask.Active = _veil.Active = false;
-        _return?.Kill();
         if (_fight.Subject is not null) MobaGameSys.instance.ChaseCamera.SetFollower(_hero!.View.transform, 0);
         _fight.End();
         UpdatePanelActive();
