@@ -421,6 +421,18 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_held_skill_covers_nothing_of_the_end()
+    {
+        Begin(writesDown: false);
+        Press(PlaceOf(Part(PanelId.Controls, "SkillParent/SkillBtn4")));
+        Node mark = Hero.View.transform!.Need("SkillArea/InnerCircle");
+        Assert.True(mark.ActiveInTree);
+        BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!.Die(null);
+        RunFrames(60);
+        Assert.Equal((false, false), (mark.ActiveInTree, Battle.WidgetSkillDes2!.IsOpen));
+    }
+
+    [Fact]
     public void A_sector_shows_how_far_and_how_wide_the_skill_strikes()
     {
         Begin();

@@ -90,6 +90,7 @@ public sealed partial class Panel_Battle : BasePanel
 
     protected override void OnHide()
     {
+        ForEachAllowedSkill((button, _) => button.TakeAway());
         MobaGameSys.instance.WidgetBattleDetail?.Hide();
         MobaGameSys.instance.WidgetSkillDes1?.Hide();
         MobaGameSys.instance.WidgetSkillDes2?.Hide();

@@ -73,9 +73,16 @@ public sealed partial class SkillIndicator
 
     public void Hide() => _root.Active = false;
 
-    public void Clear()
+    /// <summary>For whoever still holds the button when there is nothing to cast any more.</summary>
+    public void TakeAway()
     {
         HideSkillDetail();
+        LetGo();
+    }
+
+    public void Clear()
+    {
+        TakeAway();
         _answer?.Kill();
         _skillButton.onDownClick.RemoveAllListeners();
         _skillButton.onUpClick.RemoveAllListeners();
