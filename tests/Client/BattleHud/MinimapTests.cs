@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Battle;
+using Valley.Client;
 using Valley.Engine;
 
 namespace Valley.Tests.Client;
@@ -125,5 +126,19 @@ public sealed class MinimapTests : PlayedBattle
         Assert.True(warning.Active);
         heroes[1].SignalSet.OnLeavePortalSignal.Dispatch(heroes[1], entrance);
         Assert.False(warning.Active);
+    }
+
+    /// <summary>He lies there until he is back at home, and nobody comes out.</summary>
+    [Fact]
+    public void Whoever_falls_in_a_portal_is_expected_no_longer()
+    {
+        Begin(writesDown: false);
+        Hero.Transmit(BattleScene.instance.GetAreasByType(EAreaType.EPortal)[0].LogicPos);
+        RunFrames(40);
+        Assert.Equal((1, 1), (Count(PanelId.Minimap, "zhongyangkongzhi_cs_01"), Count(PanelId.LifeBars, "PortalProgress")));
+        Hero.Die(null);
+        Assert.Equal((0, 0), (Count(PanelId.Minimap, "zhongyangkongzhi_cs_01"), Count(PanelId.LifeBars, "PortalProgress")));
+
+        static int Count(int panel, string sign) => PanelManager.Inst.GetPanel(panel)!.Root!.GetAll<Rect>().Count(part => part.Node.Name == sign);
     }
 }

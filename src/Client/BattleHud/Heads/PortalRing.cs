@@ -20,6 +20,7 @@ internal sealed class PortalRing
         EntitySignalSet signals = unit.SignalSet;
         listeners.Add(signals.OnEnterPortalSignal, OnEnterPortal);
         listeners.Add(signals.OnLeavePortalSignal, (_, _) => _ring.Active = false);
+        listeners.Add(signals.OnDeathSignal, _ => _ring.Active = false);
         listeners.Add(signals.OnUpdatePortalProgressSignal, OnUpdatePortalProgress);
         listeners.Add(signals.OnTransmitSuccessSignal, OnPortalTransmitSuccess);
     }

@@ -10,7 +10,7 @@ public sealed partial class Panel_SmallMap
     private List<BaseArea> _portalAreas = [];
 
     /// <summary>Who waits in which portal long enough to be announced.</summary>
-    private readonly List<(BaseEntity Unit, BaseArea Portal)> _travellers = [];
+    private readonly Dictionary<BaseEntity, BaseArea> _travellers = [];
 
     private void FindPortals()
     {
@@ -23,6 +23,12 @@ public sealed partial class Panel_SmallMap
         _portalAreas = FindAreas(scene, EAreaType.EPortal);
         foreach (BaseArea portal in _portalAreas)
             _listeners.Add(portal.SignalSet.OnPortalTransmit50PercentSignal, OnPortalTransmit50Percent);
+        foreach (HeroEntity hero in scene.AllHeroEntities)
+        {
+            _listeners.Add(hero.SignalSet.OnLeavePortalSignal, (_, _) => EndJourney(hero));
+            // Whoever falls in a portal lies there until he is back at home.
+            _listeners.Add(hero.SignalSet.OnDeathSignal, _ => EndJourney(hero));
+        }
         for (int i = 0; i < _portals.Length; i++)
         {
             _portals[i].Active = i < _portalAreas.Count;
@@ -32,32 +38,23 @@ public sealed partial class Panel_SmallMap
 
     private void OnPortalTransmit50Percent(BaseArea area, BaseEntity unit)
     {
-        if (PartnerOf(area) is not { } partner) return;
-        _travellers.Add((unit, area));
-        unit.SignalSet.OnLeavePortalSignal.AddListener(OnLeavePortal);
-        ShowWarning(partner, true);
+        _travellers[unit] = area;
+        ShowWarning(area, true);
     }
 
-    private void OnLeavePortal(BaseEntity unit, AreaPortal portal)
+    private void EndJourney(BaseEntity unit)
     {
-        unit.SignalSet.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
-        _travellers.Remove((unit, portal));
-        if (PartnerOf(portal) is { } partner && !_travellers.Exists(it => it.Portal == portal)) ShowWarning(partner, false);
-    }
-
-    private void ForgetPortals()
-    {
-        foreach ((BaseEntity unit, _) in _travellers) unit.SignalSet.OnLeavePortalSignal.RemoveListener(OnLeavePortal);
-        _travellers.Clear();
+        if (_travellers.Remove(unit, out BaseArea? portal) && !_travellers.ContainsValue(portal)) ShowWarning(portal, false);
     }
 
     /// <summary>Portals with the same row lead to each other.</summary>
     private BaseArea? PartnerOf(BaseArea area) => area is not AreaPortal portal ? null : _portalAreas.Find(it =>
         it is AreaPortal other && other.Id != portal.Id && other.PortalDataId == portal.PortalDataId);
 
-    private void ShowWarning(BaseArea portal, bool shown)
+    /// <summary>Where they would come out.</summary>
+    private void ShowWarning(BaseArea entrance, bool shown)
     {
-        int index = _portalAreas.IndexOf(portal);
+        int index = PartnerOf(entrance) is { } exit ? _portalAreas.IndexOf(exit) : -1;
         if (index >= 0 && index < _portalEffects.Length) _portalEffects[index].Active = shown;
     }
 }

@@ -65,7 +65,6 @@ public sealed partial class Panel_SmallMap : BasePanel
     {
         _listeners.Clear();
         _sieges.ForEach(static siege => siege.Forget());
-        ForgetPortals();
         Tweens.Kill(this);
         _icons.Clear();
         _heroIcons.Clear();
