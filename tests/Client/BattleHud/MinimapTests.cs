@@ -95,6 +95,22 @@ public sealed class MinimapTests : PlayedBattle
         Assert.True(Part(PanelId.Minimap, "map/OrderCamp/InputGather1").Active);
     }
 
+    /// <summary>The wait after his own order must not end that after his answer.</summary>
+    [Fact]
+    public void Whoever_answers_an_order_waits_for_the_whole_time_again()
+    {
+        Begin(writesDown: false);
+        Node waiting = Part(PanelId.Minimap, "btn_gather/image"), mark = Part(PanelId.Minimap, "map/OrderCamp/InputGather1");
+        Tap(Part(PanelId.Minimap, "btn_attack"));
+        RunFrames(40);
+        InputSys.instance.ReqOrderCamp(3);
+        RunFrames(30);
+        Assert.InRange(waiting.Need<Image>().Fill, 0.4f, 0.6f);
+        Tap(Part(PanelId.Minimap, "btn_gather"));
+        RunFrames(4);
+        Assert.False(mark.Active);
+    }
+
     [Fact]
     public void A_fallen_monster_is_grey_and_counts_its_last_seconds()
     {

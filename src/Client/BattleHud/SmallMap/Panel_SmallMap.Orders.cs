@@ -67,6 +67,7 @@ public sealed partial class Panel_SmallMap
 
     private void RefreshOrderCountDown()
     {
+        Tweens.Kill(this);
         float left = 1;
         ShowWait(left);
         Tweens.To(this, () => left, value => ShowWait(left = value), 0, MobaGameSys.instance.BattleData.ORDER_CAMP_CD)
