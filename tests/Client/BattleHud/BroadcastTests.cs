@@ -40,6 +40,35 @@ public sealed class BroadcastTests : PlayedBattle
         Assert.Equal(Heroes[5].NickName, Name(2));
     }
 
+    /// <summary>What has happened meanwhile is no news any more, and would hide what is.</summary>
+    [Fact]
+    public void Whoever_comes_back_after_a_lost_line_is_not_told_what_is_long_over()
+    {
+        Begin();
+        FrameSyncSys frames = FrameSyncSys.instance;
+        for (int i = 0, next = frames.NetFrame; i < 1000; i++) frames.AddLogicFrame(new UdpMsg.s2c_onFrame { FrameId = ++next });
+        RunFrames(2);
+        Assert.True(Battle.IsChaseFrame);
+        for (int kill = 0; kill < 9; kill++) Kill(Heroes[0], Heroes[3]);
+        Give(Heroes[1], InputType.OrderAttack);
+        BattleScene.instance.GetBattleCamp(ECamp.ERed)!.TowerEntities[0].Die(null);
+        Strike();
+        while (Battle.IsChaseFrame) RunFrames(1);
+        Node message = Part(PanelId.Score, "MachineBroadcastTip/bg");
+        Assert.False(Banner.Active || Order.Active || message.Active);
+        Strike();
+        Assert.True(message.Active);
+        Kill(Heroes[1], Heroes[4]);
+        RunFrames(2);
+        Assert.Equal(Heroes[4].NickName, Name(2));
+
+        static void Strike()
+        {
+            TowerEntity tower = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!.TowerEntities[^1];
+            tower.SignalSet.OnBeHurtSignal.Dispatch(DamageInfo.Get(Heroes[3], tower, EDamageType.EReal, -1000));
+        }
+    }
+
     /// <summary>A red player is told of his own side in blue, and names are no markup.</summary>
     [Fact]
     public void The_own_side_is_blue_for_everybody()

@@ -19,6 +19,8 @@ public sealed partial class Panel_BattleBroadcast
 
     private void OneKillOther(EKillBroadcastType type, BaseEntity? killer, BaseEntity dead)
     {
+        // Whoever comes back after minutes would read for as long who fell in them.
+        if (MobaGameSys.instance.IsChaseFrame) return;
         OneKillOtherData data = CObjectPool<OneKillOtherData>.instance.GetObject();
         (data.BroadcastType, data.Killer, data.Deader) = (type, killer, dead);
         _kills.Enqueue(data);

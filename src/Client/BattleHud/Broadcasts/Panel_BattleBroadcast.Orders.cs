@@ -85,6 +85,7 @@ public sealed partial class Panel_BattleBroadcast
 
     private void OnCampOrder(HeroEntity hero, InputType order)
     {
+        if (MobaGameSys.instance.IsChaseFrame) return;
         if (order == InputType.OrderAnswer)
         {
             if (_orderTime > 0) ShowAnswer(hero);
