@@ -23,8 +23,10 @@ internal sealed class HeadFaces
         listeners.Add(unit.SignalSet.OnUseFaceSignal, OnUseFace);
     }
 
+    /// <summary>Whoever lies in a bush is not betrayed.</summary>
     private void OnUseFace(int faceId, int soundId)
     {
+        if (!_unit.IsModelShown) return;
         BattleUIObjectPool pool = BattleUIObjectPool.instance;
         if (pool.GetObj(BattleUIObjectPool.FACE_TEMPLATE) is not { } face) return;
         face.PutInto(_head, _facePlace);

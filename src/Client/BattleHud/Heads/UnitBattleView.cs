@@ -16,7 +16,7 @@ public sealed partial class UnitBattleView
     private readonly BattleListeners _listeners = new();
     private readonly HeadPlace _place;
     private BaseEntity? _entity;
-    private bool _isBloodBarShown, _isFollowing;
+    private bool _isBloodBarShown;
 
     /// <param name="room">Where the bars of all units are.</param>
     internal UnitBattleView(BaseEntity unit, BarRoom room)
@@ -52,18 +52,12 @@ public sealed partial class UnitBattleView
         if (_entity is null) return;
         _isBloodBarShown = _entity is { IsDie: false, IsModelShown: true };
         _place.Find();
-        if (_isFollowing) return;
-        _isFollowing = true;
-        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate += UpdateHeroStatusPosition;
     }
 
     public void HideBloodBar()
     {
         _isBloodBarShown = WantsBar = false;
         Bar.GoOut();
-        if (!_isFollowing) return;
-        _isFollowing = false;
-        MobaGameSys.instance.MobaLauncher.OnLateFrameUpdate -= UpdateHeroStatusPosition;
     }
 
     public bool CheckInView() => _place.IsInView;
@@ -79,11 +73,13 @@ public sealed partial class UnitBattleView
         _entity = null;
     }
 
-    /// <summary>After the camera has moved, so that heads and world move in the same picture.</summary>
-    private void UpdateHeroStatusPosition()
+    /// <summary>
+    /// Once a picture, after the camera has moved, so that heads and world move in the same one. The fallen may still show an emote.
+    /// </summary>
+    public void UpdateHeroStatusPosition()
     {
-        if (!_isBloodBarShown) return;
         _place.Follow();
+        if (!_isBloodBarShown) return;
         WantsBar = Bar.Life.IsTold && CheckInView();
         Bar.Show(WantsBar);
     }

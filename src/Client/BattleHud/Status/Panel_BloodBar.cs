@@ -49,6 +49,7 @@ public sealed class Panel_BloodBar : BasePanel
 
     private void OnLateFrameUpdate()
     {
+        foreach (UnitBattleView unit in _unitBattleViews) unit.UpdateHeroStatusPosition();
         PlaceNumbers();
         _field.Look(Root!.Rect!.Size, _unitBattleViews);
         bool isCrowd = Crowd.IsHere;
