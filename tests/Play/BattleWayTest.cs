@@ -35,7 +35,7 @@ public sealed class BattleWayTest : OnlineTest
 
         Action[] ways =
         [
-            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, WaitForTheServer, BeginTwice, LeaveALesson, GiveUp, GiveUpOverABadLine,
+            BreakOffWhileLoading, SeeTheResultWhileLoading, BeRefusedByTheRoom, MeetAnUnknownMode, HearNothing, WaitForTheServer, HearOfTheEndInSilence, BeginTwice, LeaveALesson, GiveUp, GiveUpOverABadLine,
         ];
         foreach (Action way in ways)
         {
@@ -260,6 +260,23 @@ public sealed class BattleWayTest : OnlineTest
         RunUntil(() => question.IsOpen);
         question.SureData();
         Server.Line = Line.Good;
+    }
+
+    /// <summary>The question whether he wants to wait on must not cover the result, or lead past it.</summary>
+    private void HearOfTheEndInSilence()
+    {
+        Load();
+        RunUntil(() => Way.Step == BattleStep.Running);
+        UIWidget_DoubleSelect question = MobaGameSys.instance.WidgetDoubleSelect!;
+        Server.Line = new Line { Lost = 100 };
+        RunUntil(() => question.IsOpen);
+        Server.Push(Hub.mUserInfo.Uid, new c2s_info_game_gameOver { WinCamp = 1 });
+        RunUntil(() => Way.Step == BattleStep.Over);
+        Server.Line = Line.Good;
+        Assert.False(question.IsOpen);
+        MobaGameSys.instance.QuitBattleScene();
+        Assert.True(Result.IsOpen);
+        Hub.battleOverMgr.ReqPlayLeave();
     }
 
     private void BeginTwice()

@@ -33,6 +33,13 @@ public sealed partial class BattleWay
         if (_isSilenceShown) MobaGameSys.instance.WidgetDoubleSelect?.CancelData();
     }
 
+    /// <summary>Takes back all that was asked about the line.</summary>
+    public void ForgetQuestions()
+    {
+        _isSilenceShown = false;
+        MobaGameSys.instance.WidgetDoubleSelect?.Hide();
+    }
+
     /// <summary>Back to where the player came from, in whatever step his battle is.</summary>
     /// <param name="reason">Tells him there why. Then it was not his wish: if the line was lost too, he finds his battle again.</param>
     public void Leave(bool isAbnormal, string? reason = null)
@@ -97,6 +104,7 @@ public sealed partial class BattleWay
         }
         MobaGameSys battle = MobaGameSys.instance;
         battle.WidgetSingleSelect?.Hide();
+        ForgetQuestions();
         battle.TakeVerdict(CampTool.GetEnemyCamp((ECamp)record.WinCamp));
         battle.UnLoadGame();
     }

@@ -123,7 +123,7 @@ public sealed partial class NetDriveComponent : DriveComponent
         switch (result)
         {
             case BattleReentry.Entered:
-                Battle.WidgetDoubleSelect?.Hide();
+                Hub.battleWay.ForgetQuestions();
                 SendGameMainEnter();
                 if (_report is not null) Gateway.Send(_report);
                 break;
