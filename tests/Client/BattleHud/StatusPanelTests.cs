@@ -172,6 +172,19 @@ public sealed class StatusPanelTests : PlayedBattle
         Assert.Equal((true, true), (word.ActiveInTree, scrim.ActiveInTree));
     }
 
+    [Fact]
+    public void No_red_edge_lies_over_the_result_of_whoever_has_won_with_his_last_strength()
+    {
+        Begin(writesDown: false);
+        int limit = Hero.UnitAttr.GetValue(EAttrType.HpLimit);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 10);
+        Assert.True(Wounds.Active);
+        BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!.Die(null);
+        Hero.UnitAttr.SetValue(EAttrType.Hp, limit / 9);
+        RunFrames(60);
+        Assert.False(Wounds.Active);
+    }
+
     /// <summary>It takes a moment until the server says how it has ended, and those before the base fight on.</summary>
     [Fact]
     public void Whoever_falls_after_the_decision_is_not_led_away_from_the_base()

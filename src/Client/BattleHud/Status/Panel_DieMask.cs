@@ -115,6 +115,8 @@ public sealed class Panel_DieMask : BasePanel
     /// <summary>Low life is the strongest warning, and a blow doesn't weaken it. The dead are not wounded, but their base still falls.</summary>
     private void ShowHealth()
     {
+        // The base still takes blows while it falls, and so does he.
+        if (MobaGameSys.instance.IsDecided) return;
         Pulse? wanted = !_isMaskShown && IsLow() ? _lowPulse
             : _siege.IsOn ? _siegePulse
             : !_isMaskShown && _wounds.IsOn ? _hurtPulse : null;
@@ -214,8 +216,6 @@ public sealed class Panel_DieMask : BasePanel
 
     private void UpdatePanelActive()
     {
-        // The base still takes blows while it falls.
-        if (MobaGameSys.instance.IsDecided) return;
         if (_isMaskShown || _shownPulse is not null) PanelManager.Inst.OpenPanel(PanelId.Death);
         else PanelManager.Inst.ClosePanel(PanelId.Death);
     }
