@@ -35,6 +35,17 @@ public sealed class SocialPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void A_vote_that_the_end_overtakes_says_nothing_over_the_result()
+    {
+        Begin(writesDown: false);
+        Battle.SignalSet.OnShowWaitSurrenderPanelSignal.Dispatch(1);
+        RunFrames(20 * Battle.BattleData.SURRENDER_COUNT_DOWN - 60);
+        BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!.Die(null);
+        RunFrames(80);
+        Assert.Equal((true, false), (IsOpen(PanelId.End), IsOpen(PanelId.Surrender)));
+    }
+
+    [Fact]
     public void The_volume_follows_the_finger_and_an_emote_is_one_tap()
     {
         Begin();

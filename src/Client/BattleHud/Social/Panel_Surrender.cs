@@ -61,9 +61,8 @@ public sealed class Panel_Surrender : BasePanel
         AnalysisInTranslate.SetText(_surrenderProgress.Find<Text>("txt_progress"), WaitingForVotes);
     }
 
-    protected override void OnHide()
-    {
-    }
+    /// <summary>A vote that the end of the battle has overtaken gets no result any more.</summary>
+    protected override void OnHide() => EndCountDown();
 
     protected override void OnDestroy()
     {
