@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -45,8 +46,7 @@ public sealed partial class Panel_SmallMap
 
     private void InitMapCamp(BattleScene scene)
     {
-        if (_inputCamp is not (ECamp.EBlue or ECamp.ERed)) return;
-        BattleCamp? own = scene.GetBattleCamp(_inputCamp), other = scene.GetBattleCamp(_inputCamp == ECamp.EBlue ? ECamp.ERed : ECamp.EBlue);
+        BattleCamp? own = scene.GetBattleCamp(Sides.Own), other = scene.GetBattleCamp(CampTool.GetEnemyCamp(Sides.Own));
         ShowSide(_ownSide, own, BlueBaseGround, BlueBase, BlueTowerGround, BlueTower);
         ShowSide(_farSide, other, RedBaseGround, RedBase, RedTowerGround, RedTower);
         ShowAtkTowers(_ownSide, other);

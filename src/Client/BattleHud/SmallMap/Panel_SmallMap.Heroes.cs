@@ -47,7 +47,7 @@ public sealed partial class Panel_SmallMap
     private string PictureOf(HeroEntity hero)
     {
         if (hero.IsMainHero) return OwnHero;
-        return IsOwn(hero.Camp) ? Friend : Foe;
+        return Sides.IsOwn(hero.Camp) ? Friend : Foe;
     }
 
     private void OnMoveTo2(BaseEntity hero, SVector3 pos)
@@ -66,6 +66,6 @@ public sealed partial class Panel_SmallMap
     /// <summary>Asked of the hero himself: death, return and sight come in any order.</summary>
     private void ShowHero(BaseEntity hero)
     {
-        if (_heroIcons.TryGetValue(hero, out Node? icon)) icon.Active = !hero.IsDie && (IsOwn(hero.Camp) || hero.IsModelShown);
+        if (_heroIcons.TryGetValue(hero, out Node? icon)) icon.Active = !hero.IsDie && (Sides.IsOwn(hero.Camp) || hero.IsModelShown);
     }
 }

@@ -1,4 +1,5 @@
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -35,7 +36,7 @@ public sealed partial class Panel_SmallMap
 
     private void OnCaptureComplete(ECamp camp)
     {
-        if (camp is ECamp.EBlue or ECamp.ERed) _machine.Point.Sprite = BResources.Load<Sprite>(IsOwn(camp) ? BlueMachine : RedMachine);
+        if (camp is ECamp.EBlue or ECamp.ERed) _machine.Point.Sprite = BResources.Load<Sprite>(Sides.IsOwn(camp) ? BlueMachine : RedMachine);
     }
 
     private void OnChangeMachineState(EMachineState state)
@@ -68,7 +69,7 @@ public sealed partial class Panel_SmallMap
 
     private void ShowTaken() => ChangeShowEffect(_machineArea?.GetOccupyCamp switch
     {
-        ECamp.EBlue or ECamp.ERed => IsOwn(_machineArea.GetOccupyCamp) ? OwnSideEffect : OtherSideEffect,
+        ECamp.EBlue or ECamp.ERed => Sides.IsOwn(_machineArea.GetOccupyCamp) ? OwnSideEffect : OtherSideEffect,
         _ => NeutralEffect,
     });
 

@@ -33,7 +33,7 @@ public sealed partial class Panel_SmallMap
 
     private void InitOrders(BattleScene scene)
     {
-        if (scene.GetBattleCamp(_inputCamp) is { } camp) _listeners.Add(camp.SignalSet.OnCampOrderSignal, OnCampOrder);
+        if (scene.GetBattleCamp(Sides.Own) is { } camp) _listeners.Add(camp.SignalSet.OnCampOrderSignal, OnCampOrder);
     }
 
     private void OnBtnOrderGather() => Give(0);
@@ -52,7 +52,6 @@ public sealed partial class Panel_SmallMap
     /// <summary>Also raised by an answer, which leaves no mark.</summary>
     private void OnCampOrder(HeroEntity hero, InputType order)
     {
-        if (!IsOwn(hero.Camp)) return;
         if (hero.IsMainHero)
         {
             MobaGameSys.instance.BattleData.StartOrderCampCountDown();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -24,7 +25,7 @@ public sealed partial class Panel_SmallMap
 
     private void InitSprings(BattleScene scene)
     {
-        foreach (BaseArea area in scene.GetAreasByType(EAreaType.EBorn)) Place(_map.Need(IsOwn(area.Camp) ? "spring_own" : "spring_other"), area.LogicPos);
+        foreach (BaseArea area in scene.GetAreasByType(EAreaType.EBorn)) Place(_map.Need(Sides.IsOwn(area.Camp) ? "spring_own" : "spring_other"), area.LogicPos);
     }
 
     private void InitWildPos(BattleScene scene)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Valley.Battle;
+using Valley.BattleView;
 using Valley.Engine;
 
 namespace Valley.Client;
@@ -13,7 +14,6 @@ public sealed partial class Panel_SmallMap : BasePanel
 {
     private readonly Node _map;
     private readonly BattleListeners _listeners = new();
-    private ECamp _inputCamp;
 
     /// <summary>-1 turns the map by half a circle.</summary>
     private int _turn = 1;
@@ -38,8 +38,7 @@ public sealed partial class Panel_SmallMap : BasePanel
     protected override void OnInit()
     {
         BattleScene scene = BattleScene.instance;
-        _inputCamp = InputSys.instance.MainHeroEntity?.Camp ?? ECamp.ENone;
-        _turn = _inputCamp == ECamp.ERed ? -1 : 1;
+        _turn = Sides.Own == ECamp.ERed ? -1 : 1;
         (_logicMapWidth, _logicMapHeight) = (scene.BattleMap.width, scene.BattleMap.height);
         (_uiMapWidth, _uiMapHeight) = (_map.Rect!.Width, _map.Rect.Height);
         InitMapCamp(scene);
@@ -69,9 +68,6 @@ public sealed partial class Panel_SmallMap : BasePanel
         _icons.Clear();
         _heroIcons.Clear();
     }
-
-    /// <summary>A sign that belongs to the player's side, whatever his camp is called.</summary>
-    private bool IsOwn(ECamp camp) => camp == _inputCamp;
 
     private void Place(Node icon, SVector3 sPos) => icon.Rect!.AnchoredPosition = GetSmallMapPos(sPos * _turn);
 
