@@ -1,6 +1,6 @@
 namespace Valley.Foundation;
 
-/// <summary>The same calls with the members of an enumeration as names.</summary>
+/// <summary>The calls of <see cref="ADataListener"/> with the members of an enumeration as names.</summary>
 public static class DataListenerTools
 {
     extension(ADataListener listener)

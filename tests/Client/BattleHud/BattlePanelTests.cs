@@ -167,6 +167,18 @@ public sealed class BattlePanelTests : PlayedBattle
         }
     }
 
+    [Fact]
+    public void A_module_can_give_a_pupil_his_buttons_back()
+    {
+        Begin();
+        Panel_Battle panel = (Panel_Battle)PanelManager.Inst.GetPanel(PanelId.Controls)!;
+        Node book = Part(PanelId.Controls, "TopRightParent/btn_book");
+        panel.HideTopRightParent();
+        Assert.False(book.ActiveInTree);
+        panel.ShowTopRightParent();
+        Assert.True(book.ActiveInTree);
+    }
+
     /// <summary>And does nothing to what lies below them, however short the press.</summary>
     [Theory]
     [InlineData(1)]

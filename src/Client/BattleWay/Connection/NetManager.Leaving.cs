@@ -17,7 +17,7 @@ public sealed partial class NetManager
     /// <summary>Back to the page on which the last account only has to be confirmed.</summary>
     public void NetLogoOut2Confirm(Action? callback = null) => GameNetLogoOut(toConfirm: true, callback);
 
-    /// <summary>The same, but nobody is taken out of a battle.</summary>
+    /// <summary>As <see cref="NetLogoOut2Confirm"/>, but nobody is taken out of a battle.</summary>
     public void NetLogout2GameLogout()
     {
         if (_state is GameState.InHall or GameState.InMatch) NetLogoOut2Confirm();

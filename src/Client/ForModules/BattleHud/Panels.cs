@@ -10,7 +10,10 @@ public sealed partial class UnitBattleView
 
 public sealed partial class Panel_Battle
 {
-    public void ShowTopRightParent() => _topRight.Active = true;
+    public void ShowTopRightParent()
+    {
+        foreach (Node button in _topRight.Children) button.Active = true;
+    }
 }
 
 public abstract partial class BasePanel

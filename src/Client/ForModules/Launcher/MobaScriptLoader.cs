@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>The same for a battle that is started on its own.</summary>
+/// <summary>Does for a battle that is started on its own what <see cref="ScriptLoder"/> does for the whole game.</summary>
 public static class MobaScriptLoader
 {
     private const string Entry = "MobaGameLauncherBridge";
