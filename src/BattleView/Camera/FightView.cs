@@ -40,7 +40,7 @@ public sealed class FightView : Behaviour
     {
         MobaGameSys battle = MobaGameSys.instance;
         // A duel has a view of its own, and a pupil is shown where to look.
-        if (battle.ChaseCamera is not { Duel: null, mainCamera: { } camera } rig || battle.EBattleGameMode == EBattleMode.ENoviceGuide) return default;
+        if (battle.ChaseCamera is not { Duel: null, mainCamera: { } camera } rig || battle.IsLesson) return default;
         if (InputSys.instance.MainHeroEntity is not { } own || !rig.IsFollowing(own.View.transform)) return default;
         Vector2 half = new Vector2(Screen.Aspect, 1 / -camera.Node.Forward.Y) * camera.OrthographicSize;
         Vector2 least = default, most = default;

@@ -48,6 +48,8 @@ public sealed partial class MobaGameSys
 
     public EBattleMode EBattleGameMode { get; private set; }
 
+    public bool IsLesson => EBattleGameMode == EBattleMode.ENoviceGuide;
+
     public bool IsLocal { get; private set; }
 
     /// <inheritdoc cref="DriveComponent.Delay"/>

@@ -18,9 +18,6 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     private int _chase;
     private int _timer;
 
-    /// <summary>A pupil is asked to strike a scarecrow: he is led up to it.</summary>
-    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
-
     public override EFsmStateType StateType => EFsmStateType.HeroAutoAttack;
 
     public override void OnEnter()
@@ -28,7 +25,8 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
         _timer = 0;
         _normalAttack ??= Master.UnitSkill.GetSkill(0);
         _targetEntity = _normalAttack is null ? null : TargetChoice.GetBest(_normalAttack, Master.UnitSkill.FindTargets());
-        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & StruckInPlace) != 0 && !IsLesson;
+        // A pupil is asked to strike a scarecrow: he is led up to it.
+        bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & StruckInPlace) != 0 && !MobaGameSys.instance.IsLesson;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.
         if (isStruckInPlace) Face(_targetEntity!);
         if (_targetEntity is null || isStruckInPlace || CanHitFromHere(_targetEntity))

@@ -46,7 +46,7 @@ internal sealed class PointSign(Rect sign, FreeField field)
         MobaGameSys battle = MobaGameSys.instance;
         MachineGameCore? course = battle.GameSystem?.GetGameCore(EGameCore.EMachineGameCore) as MachineGameCore;
         EMachineState? state = course?.MachineState;
-        sign.Node.Active = state is EMachineState.EUnMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardActOccupy && battle.EBattleGameMode != EBattleMode.ENoviceGuide;
+        sign.Node.Active = state is EMachineState.EUnMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardUnOccupy or EMachineState.EActMachineUnGuardActOccupy && !battle.IsLesson;
         if (!sign.Node.Active || (_point ??= BattleScene.instance.FindMachine()) is not { } point || battle.ChaseCamera.mainCamera is not { } camera) return;
         Tell(state switch
         {

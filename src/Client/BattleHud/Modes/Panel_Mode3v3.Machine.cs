@@ -50,9 +50,6 @@ public sealed partial class Panel_Mode3v3
         _icons.Follow(_listeners);
     }
 
-    /// <summary>A pupil has not heard of the point yet.</summary>
-    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
-
     private static Sprite? Words(int resource) => AnalysisInTranslate.GetResourceObj(resource) as Sprite;
 
     private void OnChangeAreaEnable(bool isEnabled) => _isMachineActive = isEnabled;
@@ -117,7 +114,8 @@ public sealed partial class Panel_Mode3v3
     {
         HideMachineActiveCountDown();
         _icons.Fill(1);
-        if (!IsLesson) AddMachineBroadcastData(_activations == 0 ? Wakes : WakesAgain);
+        // A pupil has not heard of the point yet.
+        if (!MobaGameSys.instance.IsLesson) AddMachineBroadcastData(_activations == 0 ? Wakes : WakesAgain);
         _activations++;
     }
 
@@ -139,7 +137,7 @@ public sealed partial class Panel_Mode3v3
     private void OnMachineActiveCountDown(int elapsed, int total)
     {
         int left = total - elapsed;
-        if (IsLesson || left > MobaGameSys.instance.BattleData.TABLE_54) return;
+        if (MobaGameSys.instance.IsLesson || left > MobaGameSys.instance.BattleData.TABLE_54) return;
         ShowMachineActiveCountDown();
         if (left / 1000 == _shownSeconds) return;
         _shownSeconds = left / 1000;

@@ -34,8 +34,6 @@ public sealed class Panel_BattleSet : BasePanel
         _surrenderButton.onClick.AddListener(OnBtnSurrenderClick);
     }
 
-    private static bool IsLesson => MobaGameSys.instance.EBattleGameMode == EBattleMode.ENoviceGuide;
-
     protected override void OnInit()
     {
     }
@@ -65,7 +63,7 @@ public sealed class Panel_BattleSet : BasePanel
     private void LockSurrender(int seconds)
     {
         _timerTweener?.Kill();
-        string surrender = AnalysisInTranslate.GetTableInTranslate(IsLesson ? LeaveTutorial : Surrender);
+        string surrender = AnalysisInTranslate.GetTableInTranslate(MobaGameSys.instance.IsLesson ? LeaveTutorial : Surrender);
         _surrenderButton.interactable = seconds <= 0;
         _surrenderText.text = surrender;
         if (seconds <= 0) return;
@@ -78,7 +76,7 @@ public sealed class Panel_BattleSet : BasePanel
     private void OnBtnSurrenderClick()
     {
         OnBtnHideWindow();
-        if (IsLesson)
+        if (MobaGameSys.instance.IsLesson)
         {
             Stage.Host.BackToHall(abnormal: false);
             return;
