@@ -21,7 +21,7 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     [TransformPath("Panel/btn_Close")] private readonly IButton _closeButton = null!;
 
     /// <summary>The viewer's team, then the other.</summary>
-    private readonly List<DetailRow>[] _playerGOList = [[], []];
+    private readonly List<DetailRow>[] _rows = [[], []];
 
     private BattleDetailInfo? _info;
 
@@ -61,10 +61,10 @@ public sealed class UIWidget_BattleDetail(string path) : WidgetWindow(path)
     {
         if (_info is null) return;
         int mostDamage = _info.teamPlayerList.SelectMany(static team => team).Select(static player => player.HeroDamage).DefaultIfEmpty().Max();
-        for (int side = 0; side < _playerGOList.Length; side++)
+        for (int side = 0; side < _rows.Length; side++)
         {
             int team = side == 0 ? _info.myCamp : 1 - _info.myCamp;
-            Fill(_playerGOList[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Need("ctrl_Team"), isOwn: side == 0, mostDamage);
+            Fill(_rows[side], _info.teamPlayerList[team], (side == 0 ? _team0 : _team1).Need("ctrl_Team"), isOwn: side == 0, mostDamage);
         }
     }
 

@@ -66,7 +66,5 @@ internal sealed class HeadNumbers
     private bool IsGreat(int sum) =>
         _unit.UnitType == EUnitType.EHero && sum * 100L >= _unit.UnitAttr.GetStored(EAttrType.HpLimit) * (long)GreatPercent;
 
-    private bool IsExposed() => Sides.IsOwn(_unit.Camp)
-        || MobaGameSys.instance.GameSystem?.GetGameCore(EGameCore.EFieldView) is not FieldViewGameCore sight
-        || sight.IsExposeCampTarget(Sides.Own, _unit);
+    private bool IsExposed() => Sides.IsOwn(_unit.Camp) || FieldViewGameCore.Current?.IsExposeCampTarget(Sides.Own, _unit) != false;
 }

@@ -40,19 +40,17 @@ public sealed partial class Panel_Battle
     }
 
     /// <summary>The icon flies from the chosen card to its place in the list.</summary>
-    /// <param name="index1">The card.</param>
-    /// <param name="index2">The place.</param>
-    private void OnSelectSkillBattleground2(Skillbattleground skillbattleground, int index1, int index2)
+    private void OnSelectSkillBattleground2(Skillbattleground passive, int card, int place)
     {
-        if (TableBattleTool.GetBuffInfoDataById(skillbattleground.BuffId) is not { } buff) return;
-        int count = _shownPassives[index2] = _shownPassives.GetValueOrDefault(index2) + 1;
-        if (index2 < 0 || index2 >= _buffGridLayoutGroup.Children.Count) return;
-        Node slot = _buffGridLayoutGroup.Children[index2];
+        if (TableBattleTool.GetBuffInfoDataById(passive.BuffId) is not { } buff) return;
+        int count = _shownPassives[place] = _shownPassives.GetValueOrDefault(place) + 1;
+        if (place < 0 || place >= _buffGridLayoutGroup.Children.Count) return;
+        Node slot = _buffGridLayoutGroup.Children[place];
         Sprite? icon = AnalysisInTranslate.GetResourceObj(buff.BuffIcon) as Sprite;
 
         Node copy = _flyingPassive.Copy(_passiveRoot);
         copy.LocalScale = Vector3.One;
-        copy.Position = _passiveSkills.Options[index1].Node.Position;
+        copy.Position = _passiveSkills.Options[card].Node.Position;
         copy.Need<Image>("image").Sprite = icon;
         copy.Active = true;
         copy.ScaleTo(FlyScale, FlyTime);

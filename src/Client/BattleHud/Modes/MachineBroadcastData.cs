@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>Words about the capture point that wait for their turn.</summary>
+/// <summary>Words about the capture point or a building that wait for their turn.</summary>
 internal sealed class MachineBroadcastData : IPoolable
 {
     public Sprite? BroadcastSprite { get; set; }

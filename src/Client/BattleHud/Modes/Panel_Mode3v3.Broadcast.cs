@@ -5,7 +5,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>What happens at the capture point is told in words, one message after another.</summary>
+/// <summary>What happens at the capture point and to the buildings is told in words, one message after another.</summary>
 public sealed partial class Panel_Mode3v3
 {
     private const int Wakes = 30306016, WakesAgain = 30306017, GuardsDown = 30306018;
