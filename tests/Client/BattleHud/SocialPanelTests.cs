@@ -25,12 +25,17 @@ public sealed class SocialPanelTests : PlayedBattle
         Assert.False(Part(PanelId.Surrender, "Panel/BtnGroup").Active);
         Assert.InRange(waited, 0.3f, Part(PanelId.Surrender, "Panel/SurrenderProgress/Slider").Need<Slider>().Value);
 
+        IButton next = Part(PanelId.Settings, "Panel/btn_surrender").Need<IButton>();
+        PanelManager.Inst.OpenPanel(PanelId.Settings);
+        Assert.True(next.interactable);
         signals.OnShowResultPanelSignal.Dispatch(1, false);
+        Assert.False(next.interactable);
+        PanelManager.Inst.ClosePanel(PanelId.Settings);
         Assert.Equal("123", Picture(0) + Picture(1) + Picture(2));
         RunFrames(42);
         Assert.False(IsOpen(PanelId.Surrender));
         Tap(Part(PanelId.Controls, "TopRightParent/btn_set"));
-        Assert.False(Part(PanelId.Settings, "Panel/btn_surrender").Need<IButton>().interactable);
+        Assert.False(next.interactable);
         Assert.Matches(@"\((60|59)s\)", Part(PanelId.Settings, "Panel/btn_surrender/Text").Need<Text>().text);
     }
 

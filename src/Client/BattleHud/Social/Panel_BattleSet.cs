@@ -17,6 +17,7 @@ public sealed class Panel_BattleSet : BasePanel
     private readonly IButton _surrenderButton;
     private readonly Text _surrenderText, _titleText, _soundText, _musicText;
     private readonly SoundSwitch _sound, _music;
+    private readonly BattleListeners _listeners = new();
     private Tween? _timerTweener;
 
     public Panel_BattleSet(Node root) : base(root)
@@ -34,9 +35,9 @@ public sealed class Panel_BattleSet : BasePanel
         _surrenderButton.onClick.AddListener(OnBtnSurrenderClick);
     }
 
-    protected override void OnInit()
-    {
-    }
+    /// <summary>A vote may end while the settings are open.</summary>
+    protected override void OnInit() => _listeners.Add(MobaGameSys.instance.SignalSet.OnShowResultPanelSignal,
+        (_, _) => LockSurrender(MobaGameSys.instance.BattleData.SURRENDER_TIME_CD));
 
     protected override void OnShow()
     {
@@ -55,6 +56,7 @@ public sealed class Panel_BattleSet : BasePanel
 
     protected override void OnDestroy()
     {
+        _listeners.Clear();
         _timerTweener?.Kill();
         _surrenderButton.onClick.RemoveAllListeners();
     }
