@@ -64,6 +64,22 @@ public sealed class ScorePanelTests : PlayedBattle
         Assert.True(Message.Node.ActiveInTree);
     }
 
+    /// <summary>Nobody reads the same sentence again and again because others fall meanwhile.</summary>
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(20, false)]
+    public void Only_what_nobody_could_read_is_told_again(int frames, bool isToldAgain)
+    {
+        Begin();
+        Machine.SetEnable(true);
+        Change(EMachineState.EActMachineUnGuardUnOccupy);
+        RunFrames(frames);
+        HeroEntity foe = BattleScene.instance.AllHeroEntities.Find(hero => hero.Camp != Hero.Camp)!;
+        BattleScene.instance.SignalSet.OneKillOtherSignal.Dispatch(EKillBroadcastType.Defeat, Hero, foe);
+        RunFrames(32);
+        Assert.Equal(isToldAgain, Message.Node.ActiveInTree);
+    }
+
     /// <summary>Both have one place: two bands would cover the fight.</summary>
     [Fact]
     public void A_message_waits_until_the_banner_of_a_kill_is_gone()

@@ -14,12 +14,16 @@ public sealed partial class Panel_Mode3v3
     private const int PoolSize = 5;
     private const float SecondsShown = 1.4f;
 
+    /// <summary>Seconds after which it has been read: what interrupts it then need not bring it back.</summary>
+    private const float SecondsToRead = 0.7f;
+
     private readonly List<MachineBroadcastData> _waiting = [];
     private Node _broadcastBackground = null!;
     private Image _machineBroadcastTipImage = null!, _broadcastBand = null!;
     private Rect _broadcastPlace = null!;
     private bool _isPlaceTaken;
     private MachineBroadcastData? _shown;
+    private double _shownSince;
     private Tween? _broadcast;
     private float _lastProgress = 0.5f, _farBelow, _nearBelow, _farAbove, _nearAbove;
 
@@ -79,7 +83,7 @@ public sealed partial class Panel_Mode3v3
         if (_shown is null) ShowNextBroadcast();
     }
 
-    /// <summary>Comes at once. What it interrupts is told again after it, and then what waits.</summary>
+    /// <summary>Comes at once. What it interrupts unread is told again after it, and then what waits.</summary>
     private void Warn(int words, MessageLook look)
     {
         if (IsLongOver) return;
@@ -94,7 +98,7 @@ public sealed partial class Panel_Mode3v3
     private void Interrupt()
     {
         _broadcast?.Kill();
-        if (_shown is { } interrupted) _waiting.Insert(0, interrupted);
+        if (_shown is { } interrupted && Clock.Time - _shownSince < SecondsToRead) _waiting.Insert(0, interrupted);
         _shown = null;
     }
 
@@ -115,6 +119,7 @@ public sealed partial class Panel_Mode3v3
             return;
         }
         _broadcast = TimerTween.AddTimer(SecondsShown, ShowNextBroadcast);
+        _shownSince = Clock.Time;
         // What stays doesn't pop up again.
         if (_broadcastBackground.Active && _machineBroadcastTipImage.Sprite == _shown.BroadcastSprite) return;
         _machineBroadcastTipImage.Sprite = _shown.BroadcastSprite;
