@@ -490,10 +490,10 @@ public sealed class BattlePanelTests : PlayedBattle
         // Builds the turret and takes it down again.
         Tap(button);
         RunFrames(8);
-        Assert.True(button.Need("icon2").Active);
+        Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(2547)), (button.Need("icon2").Active, button.Need<Text>("what").text));
         Tap(button);
         RunFrames(4);
-        Assert.False(button.Need("icon2").Active);
+        Assert.Equal((false, AnalysisInTranslate.GetTableInTranslate(2544)), (button.Need("icon2").Active, button.Need<Text>("what").text));
         Assert.Equal($"{Hero.UnitSkill.GetSkill(4)!.SkillInfoData.SkillCooling / 1000 - 1}", time.Need<Text>().text);
         Assert.InRange(button.Need<Image>("mask").Fill, 0.98f, 1);
 

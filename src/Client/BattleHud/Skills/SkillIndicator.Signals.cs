@@ -1,6 +1,7 @@
 using System.Globalization;
 using Valley.Battle;
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -10,12 +11,14 @@ public sealed partial class SkillIndicator
     private const string RedTurret = "Img/Dynamic_MobaBattle/fighting_ui_strengthen1";
     private const string BlueTurret = "Img/Dynamic_MobaBattle/fighting_ui_strengthen2";
     private const string GreenTurret = "Img/Dynamic_MobaBattle/fighting_ui_strengthen3";
+    private const int Build = 2544, TakeDown = 2547;
     private const int Second = 1000, TenthOfASecond = 100;
     private const float CoolingSign = 0.3f;
 
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
-    private Node? _secondSkillIcon, _whatItDoes;
+    private Node? _secondSkillIcon;
+    private Text? _whatItDoes;
     private int _shownTenths = -1;
 
     private EUnitState GoverningAbility => _slot switch
@@ -83,7 +86,7 @@ public sealed partial class SkillIndicator
     {
         _paperImages = [.. Enumerable.Range(1, 3).Select(i => _root.Need<Image>($"Image{i}"))];
         foreach (Image paper in _paperImages) paper.Node.Active = false;
-        _whatItDoes = _root.Find("what");
+        _whatItDoes = _root.Find("what")?.Get<Text>();
         _secondSkillIcon = _root.Find("icon2");
         _secondSkillIcon?.Active = false;
     }
@@ -113,6 +116,6 @@ public sealed partial class SkillIndicator
     {
         if (_slot != BlueprintSkill) return;
         _secondSkillIcon?.Active = state == 0;
-        _whatItDoes?.Active = state != 0;
+        _whatItDoes?.text = AnalysisInTranslate.GetTableInTranslate(state == 0 ? TakeDown : Build);
     }
 }
