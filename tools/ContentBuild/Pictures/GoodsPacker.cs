@@ -45,7 +45,7 @@ public sealed class GoodsPacker : IContentPacker
             .. Chests.All.Select(one => new Shot($"{Stage}{one.Name}", StageSize, OnStand(one.Make(false)))),
             .. Plans.All.Select(one => new Shot($"{Stage}turret_{one.Sign}", StageSize, turret with { Actors = Still(one.Make(), TurretTurn).Actors })),
             new($"{Stage}turret", StageSize, turret with { Actors = Turned(Turrets.Ballista(), TurretTurn).Actors }),
-            new($"{Stage}blueprint_pad", PadSize, Turned(Places.BlueprintSpot(), 14).Filling(2.4f)),
+            new($"{Stage}blueprint_pad", PadSize, new Portrait(new Actor(DrawingFloor.Make(), Turn: 14), new Actor(Pickups.Scroll(0xe0523c, lean: -38), Turn: 14) { Place = new Vector3(0, 0.5f, 0) }).Filling(2.4f)),
             new($"{Stage}stall", StageSize, (Still(Stall.Make(), -12) with { LookAt = new Vector3(0, 1.78f, 0), Distance = 9, Lift = 0.9f, Lamps = [new Lamp(new Vector3(-0.2f, 2.7f, -1.3f), 3.6f, 0xFFC890)] }).Showing(4.1f)),
             new($"{Stage}campfire", PadSize, (Still(Fires.Campfire()) with { Daylight = new Vector3(0.35f, 0.35f, 0.5f), Lamps = [new Lamp(new Vector3(0, 1, 0.4f), 3, 0xFFA040)] }).Filling(1.4f)),
             new($"{Stage}fund", StageSize, (Still(Fund.Make()) with { Distance = 9 }).Filling(2)),

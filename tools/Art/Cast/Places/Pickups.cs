@@ -43,12 +43,13 @@ public static class Pickups
     /// A plan on brown parchment between wooden rods, with a cogwheel of its colour. It lies back so far that the camera above the valley
     /// sees its face. On white paper between bars of the same colour the wheel would look like a flag.
     /// </summary>
-    public static Figure Scroll(uint color)
+    /// <param name="lean">Nearer to 0 for a picture that is seen from the front.</param>
+    public static Figure Scroll(uint color, float lean = -115)
     {
         const uint parchment = 0xe2b878, rod = 0x8a5230;
         const int teeth = 8;
         ShapeBuilder b = new() { Bone = Bone.Head };
-        using (b.At(0, 0.5f, 0).Turn(-115, 0, 0).Group())
+        using (b.At(0, 0.5f, 0).Turn(lean, 0, 0).Group())
         {
             b.Paint(parchment, 0.15f).Box(0.86f, 0.62f, 0.04f, 0.01f);
             foreach (int s in Palette.Both)

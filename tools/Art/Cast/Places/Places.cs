@@ -67,25 +67,6 @@ public static class Places
         return Figure.Still(b, 1);
     }
 
-    /// <summary>A sheet of parchment above a compass of brass, with a cogwheel drawn on it.</summary>
-    public static Figure BlueprintSpot()
-    {
-        ShapeBuilder b = Start(0.5f);
-        b.Paint(Palette.DarkStone).Lathe(4, (1.4f, 0), (1.3f, 0.1f), (0, 0.1f));
-        b.Paint(Palette.Gold).At(0, 0.12f, 0).Ring(0.72f, 0.05f, 12);
-        for (int i = 0; i < 4; i++)
-            b.Paint(Palette.Gold).At(0, 0.12f, 0).Turn(90, i * 90, 0).Plate(0.06f, 0.4f, (-0.09f, 0.1f), (0.09f, 0.1f), (0, 0.68f));
-        b.Bone = Bone.Head;
-        using ShapeBuilder.GroupEnd _ = b.At(0, 1.15f, 0).Turn(-38, 0, 0).Group();
-        b.Paint(0xfff0cc, 0.25f).Box(1.2f, 0.86f, 0.04f, 0.01f);
-        foreach (int s in Palette.Both)
-            b.Paint(0xf2d59a, 0.1f).At(0, 0.47f * s, 0.05f).Turn(0, 0, 90)
-                .Lathe(7, (0, -0.66f), (0.09f, -0.66f), (0.09f, 0.66f), (0, 0.66f));
-        b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(90, 0, 0).Ring(0.2f, 0.045f, 10);
-        for (int i = 0; i < 8; i++) b.Paint(0xe07a1c).At(0, 0, 0.03f).Turn(0, 0, i * 45).At(0, 0.28f, 0).Box(0.08f, 0.1f, 0.04f, 0.01f);
-        return Figure.Still(b, 2);
-    }
-
     public static Figure Fountain(Spring spring)
     {
         ShapeBuilder b = Start(1);
