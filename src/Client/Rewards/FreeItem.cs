@@ -12,7 +12,8 @@ internal static class FreeItem
     /// <summary>Shares of the cell.</summary>
     private const float FigureLift = 0.11f;
 
-    private static readonly Vector2 _atShoulder = new(-0.11f, -0.22f);
+    /// <summary>The lower right corner of the figure: most have their face above it.</summary>
+    private static readonly Vector2 _atFeet = new(0.16f, -0.87f);
 
     public static void Show(Node cell, int itemID, int num, bool showTips)
     {
@@ -25,7 +26,7 @@ internal static class FreeItem
         float size = cell.Rect!.Width;
         picture.Node.LocalScale = new Vector3(figure is null ? ThingSize : FigureSize);
         picture.Rect.AnchoredPosition = new Vector2(0, figure is null ? 0 : FigureLift * size);
-        cell.Need("img_Mark").Rect!.AnchoredPosition = figure is null ? Vector2.Zero : _atShoulder * size;
+        cell.Need("img_Mark").Rect!.AnchoredPosition = figure is null ? Vector2.Zero : _atFeet * size;
     }
 
     private static bool IsOfSomebody(ItemType type) =>
