@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Valley.Foundation;
 
 namespace Valley.Client;
@@ -21,6 +22,9 @@ public sealed partial class PetDate
         return text;
     }
 
+    /// <summary>What the last level brought rises green behind its number: its brackets would be lost in those around the share of the attack.</summary>
+    public static string PaintGains(string text) => Gain().Replace(text, " <color=#7FEA9B>↑$1</color>");
+
     public double Calculate1(double SkillValue, double FixationPro, double SkillMultiple, int lv) =>
         Thousandths(SkillValue) + Thousandths(FixationPro) * Growth(SkillMultiple, lv);
 
@@ -30,6 +34,9 @@ public sealed partial class PetDate
     public double Calculate3(double AtypiaPer1, double buffMultiple1, int lv) => Thousandths(AtypiaPer1) * Growth(buffMultiple1, lv);
 
     public double Calculate4(double AtypiaPer2, double buffMultiple2, int lv) => Calculate3(AtypiaPer2, buffMultiple2, lv);
+
+    [GeneratedRegex(@"\(\+([^()]*)\)")]
+    private static partial Regex Gain();
 
     private static double Growth(double aLevel, int lv) => Thousandths(aLevel) * (lv - 1) + 1;
 

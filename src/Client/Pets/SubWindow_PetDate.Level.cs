@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Valley.Engine;
 using Valley.Foundation;
 
@@ -59,13 +58,10 @@ public sealed partial class SubWindow_PetDate
         ShowLevel();
         _petImage.Sprite = BResources.Load<Sprite>(PetSelectUiMgr.FigureOf(Pets.Info(pet).SelectSkin));
         _levelText.text = level.ToString();
-        _skillText.text = Gain().Replace(PetSelectUiMgr.SkillDescribe(pet, level) ?? "", " <color=#7FEA9B>$0</color>");
+        _skillText.text = PetDate.PaintGains(PetSelectUiMgr.SkillDescribe(pet, level) ?? "");
         _petLevelUp.Active = true;
         UIWindowEffect.ShowWindow_Scale(_levelPanel);
     }
-
-    [GeneratedRegex(@"\(\+[^)]*\)")]
-    private static partial Regex Gain();
 
     /// <summary>Whoever hasn't waited for the answer stays where he is.</summary>
     private void GoToMain()

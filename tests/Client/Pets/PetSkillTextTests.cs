@@ -28,7 +28,6 @@ public sealed class PetSkillTextTests : EngineTest
         Assert.Equal("没有找到", new PetDate().GetskillValue(text, 9, 1, Upgrade: false));
     }
 
-    /// <summary>What the last level brought stands in brackets.</summary>
     [Fact]
     public void No_bracket_stands_in_another()
     {
@@ -39,7 +38,7 @@ public sealed class PetSkillTextTests : EngineTest
             foreach (Pet pet in SqliteHelper.DB.GetTable<Pet>())
             {
                 int text = SqliteHelper.DB.FindRow<Skillinfo>(pet.Skill)!.SkillDescribe;
-                Assert.DoesNotMatch(@"\([^)]*\(", new PetDate().GetskillValue(text, pet.Id, 2, Upgrade: true));
+                Assert.DoesNotMatch(@"\([^)]*\(", PetDate.PaintGains(new PetDate().GetskillValue(text, pet.Id, 2, Upgrade: true)));
             }
         }
     }
