@@ -283,9 +283,11 @@ public sealed class LobbyTest : WorldTest
     }
 
     [Fact]
-    public void One_poster_greets_and_shows_the_first_event_where_something_waits()
+    public void Whoever_has_played_is_greeted_by_one_poster_of_the_first_event_where_something_waits()
     {
         TestClient anna = new(World, "anna");
+        Assert.Empty(Posters());
+        anna.Player.Account.Battles.Add(new s2c_info_main_getGameRecordList.Types.record_simple());
         s2c_info_activity_getList.Types.I_activityObj events = anna.Ask<s2c_info_activity_getList>(new c2s_info_activity_getList()).Changed;
         int sign = events.Sign7[0].Base.Id, wheel = events.TurnTable[0].Base.Id, luck = events.DailyLuck[0].Base.Id, fund = events.InvestDiamond[0].Base.Id;
         for (int day = 1; day <= 2; day++)
@@ -300,7 +302,9 @@ public sealed class LobbyTest : WorldTest
             Pass(TimeSpan.FromDays(1));
         }
 
-        int Advertised() => int.Parse(Assert.Single(anna.Ask<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic()).List).UiPanel.UiId, CultureInfo.InvariantCulture);
+        int Advertised() => int.Parse(Assert.Single(Posters()).UiPanel.UiId, CultureInfo.InvariantCulture);
+
+        IEnumerable<s2c_info_main_getActivityPic.Types.IactivityPic> Posters() => anna.Ask<s2c_info_main_getActivityPic>(new c2s_info_main_getActivityPic()).List;
     }
 
     [Fact]

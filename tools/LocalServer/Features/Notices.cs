@@ -9,12 +9,12 @@ internal sealed class Notices(World world) : Feature(world)
 {
     private const int OpensActivity = 1;
 
-    /// <summary>One poster at a time: whoever comes wants to play.</summary>
+    /// <summary>One poster at a time: whoever comes wants to play. Who has never played sees none.</summary>
     public s2c_info_main_getActivityPic ListPictures(Player player, c2s_info_main_getActivityPic request) => new()
     {
         List =
         {
-            Tables.All<Activitypicture>().Where(row => World.Activities.IsWorthAVisit(player, row.Activity)).Take(1).Select(row => new IactivityPic
+            Tables.All<Activitypicture>().Where(row => player.Account.Battles.Count > 0 && World.Activities.IsWorthAVisit(player, row.Activity)).Take(1).Select(row => new IactivityPic
             {
                 Id = row.Id, PicUrl = row.Picture, UiPanel = new IactivityPicUiPanel { Type = OpensActivity, UiId = World.Activities.IdNow(player, row.Activity).ToString() },
             }),
