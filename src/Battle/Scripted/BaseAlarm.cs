@@ -30,9 +30,10 @@ internal sealed class BaseAlarm
         return attackers.Count == 0 ? null : new BaseAlarm(mainBase, attackers);
     }
 
-    /// <summary>Whoever can be home before the base falls turns back, unless theirs falls first.</summary>
+    /// <summary>Whoever is at home defends it. Who can be there before the base falls turns back, unless theirs falls first.</summary>
     public bool Calls(ScriptedView view)
     {
+        if (view.IsNear(_base.LogicPos, AtBase)) return true;
         if (!ScriptedView.IsOpen(view.Own)) return view.IsNear(_base.LogicPos, ScriptedGoals.HalfTheWay);
         return TimeTo(view.Hero, _base) < TimeLeft && !(ScriptedView.IsOpen(view.Enemy) && TimeToWin(view) < TimeLeft);
     }
