@@ -270,6 +270,19 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.InRange(cards.GetAll<SkillOption>()[0].skillMask.Fill, 0.01f, (total - elapsed + 100) / 10000f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_whoever_has_not_chosen_in_time_is_told_that_a_card_was_drawn_for_him(bool chooses)
+    {
+        Begin();
+        Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
+        RunFrames(5);
+        if (chooses) Tap(Part(PanelId.Controls, "PassiveSkillParent").GetAll<SkillOption>()[0].btn.Node);
+        Hero.SignalSet.OnHidePassiveSkillSignal.Dispatch();
+        Assert.Equal(!chooses, Battle.WidgetTips!.Transform.GetAll<Text>().Exists(text => text.text == AnalysisInTranslate.GetTableInTranslate(2548)));
+    }
+
     private static void BeginDuel() => Begin(() =>
     {
         BattleStart start = ScriptedBattle.OneAgainstOne(seed: 1);

@@ -13,6 +13,8 @@ public sealed partial class Panel_Battle
     /// <summary>Fewer are no choice.</summary>
     private const int FewestChoices = 2;
 
+    private const int DrawnForYou = 2548;
+
     /// <summary>Short messages appear above them, below the player's hero.</summary>
     private const float HeightOfOffers = 160;
 
@@ -116,17 +118,24 @@ public sealed partial class Panel_Battle
 
     private void ShowTimeLeft(OfferList offer, int left) => offer.ShowTimeLeft(Math.Min(left * Thousandth, _mostTimeLeft));
 
-    private void OnHidePassiveSkill() => _passiveSkills.IsShowing = false;
+    /// <summary>Whoever was still reading would think that he has pressed the wrong key.</summary>
+    private static void Close(OfferList offer)
+    {
+        if (offer.IsOpen && !MobaGameSys.instance.IsChaseFrame) MobaGameSys.instance.WidgetTips?.Show(DrawnForYou);
+        offer.IsShowing = false;
+    }
+
+    private void OnHidePassiveSkill() => Close(_passiveSkills);
 
     private void OnHideBattleSkill()
     {
-        _battleSkills.IsShowing = false;
+        Close(_battleSkills);
         ReturnHighlights();
     }
 
     private void OnHideReinforceSkill()
     {
-        _reinforceSkills.IsShowing = false;
+        Close(_reinforceSkills);
         ReturnHighlights();
     }
 
