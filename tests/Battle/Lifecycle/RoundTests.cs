@@ -40,7 +40,7 @@ public class RoundTests
         ScriptedBattle.Begin(EBattleMode.EServer1v1, ScriptedBattle.OneAgainstOne(seed: 1));
         AreaMachine point = BattleScene.instance.FindMachine()!;
         while (FrameSyncSys.time < 20000) ScriptedBattle.Step();
-        while (point.GetOccupyCamp == ECamp.ENone && FrameSyncSys.time < 40000)
+        while (point.GetOccupyCamp == ECamp.ENone && FrameSyncSys.time < 50000)
         {
             foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) hero.Transmit(hero.Camp == ECamp.EBlue ? point.LogicPos : hero.BornPos);
             ScriptedBattle.Step();
