@@ -94,7 +94,7 @@ public sealed partial class InputSys
     private bool HasAttackTarget()
     {
         if (MainHeroEntity is null) return false;
-        foreach (BaseEntity target in MainHeroEntity.UnitSkill.FindTargets())
+        foreach (BaseEntity target in MainHeroEntity.UnitSkill.FindFoes())
         {
             if (target.UnitType != EUnitType.EScarecrow) return true;
         }

@@ -5,12 +5,6 @@ public sealed partial class HeroEntity : BaseEntity
 {
     private const int MaxPapers = 3;
 
-    /// <summary>
-    /// Told to strike, a hero looks for foes within some steps: whoever has a short arm walks up to them instead of striking the air,
-    /// and an archer stays where he stands.
-    /// </summary>
-    private const int LooksFor = 6000, AStep = 500;
-
     private readonly List<int> _skillPagodaIds = [];
 
     public HeroEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
@@ -39,12 +33,6 @@ public sealed partial class HeroEntity : BaseEntity
         pet.SetMaster(this);
         if (TableBattleTool.GetSkillInfoDataById(pet.PetData.Skill) is { } row)
             UnitSkill.AddSkill(2, SkillManager.Inst.CreateSkill(this, row));
-    }
-
-    public override void InitAttr(AttrData data)
-    {
-        base.InitAttr(data);
-        if (UnitSkill.GetSkill(0) is { } attack) DetectOffset = CMath.Max(AStep, LooksFor - attack.SkillDistance);
     }
 
     public override void Transmit(SVector3 pos)
