@@ -270,17 +270,43 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.InRange(cards.GetAll<SkillOption>()[0].skillMask.Fill, 0.01f, (total - elapsed + 100) / 10000f);
     }
 
+    /// <summary>His wish may have been on its way so long that the cards were given back to him.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Only_whoever_has_not_chosen_in_time_is_told_that_a_card_was_drawn_for_him(bool chooses)
     {
         Begin();
-        Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
+        Hero.UnitSkill.OnLevelUp(1, 2);
         RunFrames(5);
-        if (chooses) Tap(Part(PanelId.Controls, "PassiveSkillParent").GetAll<SkillOption>()[0].btn.Node);
-        Hero.SignalSet.OnHidePassiveSkillSignal.Dispatch();
-        Assert.Equal(!chooses, Battle.WidgetTips!.Transform.GetAll<Text>().Exists(text => text.text == AnalysisInTranslate.GetTableInTranslate(2548)));
+        if (chooses)
+        {
+            Tap(Part(PanelId.Controls, "PassiveSkillParent").GetAll<SkillOption>()[0].btn.Node);
+            RunFrames(50);
+            Hero.UnitSkill.SelectPassiveSkill(0);
+        }
+        Assert.Equal(chooses ? 0 : 1, CountDrawnCards(frames: 210));
+    }
+
+    /// <summary>There the first card's time runs out in the preparation. All others go when the fight begins, one right after another.</summary>
+    [Fact]
+    public void A_duel_does_not_tell_of_each_card_that_is_drawn_when_its_fight_begins()
+    {
+        BeginDuel();
+        Assert.Equal(1, CountDrawnCards(frames: 420));
+        Assert.False(((Panel_Battle)PanelManager.Inst.GetPanel(PanelId.Controls)!).IsOffering);
+    }
+
+    /// <summary>How often the player is told of one.</summary>
+    private static int CountDrawnCards(int frames)
+    {
+        HashSet<Text> told = [];
+        for (int frame = 0; frame < frames; frame++)
+        {
+            RunFrames(1);
+            told.UnionWith(Battle.WidgetTips!.Transform.GetAll<Text>().Where(text => text.text == AnalysisInTranslate.GetTableInTranslate(2548)));
+        }
+        return told.Count;
     }
 
     private static void BeginDuel() => Begin(() =>

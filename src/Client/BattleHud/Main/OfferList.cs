@@ -34,9 +34,6 @@ internal sealed class OfferList
 
     public List<SkillOption> Options { get; }
 
-    /// <summary>Whether it waits for the player.</summary>
-    public bool IsOpen => IsShowing && _pickedAt is null;
-
     public bool IsShowing
     {
         get => _holder.Active;

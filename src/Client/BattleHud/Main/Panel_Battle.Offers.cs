@@ -116,26 +116,24 @@ public sealed partial class Panel_Battle
 
     private void OnUpdateReinforceSkill(int left) => ShowTimeLeft(_reinforceSkills, left);
 
-    private void ShowTimeLeft(OfferList offer, int left) => offer.ShowTimeLeft(Math.Min(left * Thousandth, _mostTimeLeft));
-
-    /// <summary>Whoever was still reading would think that he has pressed the wrong key.</summary>
-    private static void Close(OfferList offer)
+    private void ShowTimeLeft(OfferList offer, int left)
     {
-        if (offer.IsOpen && !MobaGameSys.instance.IsChaseFrame) MobaGameSys.instance.WidgetTips?.Show(DrawnForYou);
-        offer.IsShowing = false;
+        offer.ShowTimeLeft(Math.Min(left * Thousandth, _mostTimeLeft));
+        // Whoever still reads would think that he has pressed the wrong key. What a duel draws when its fight begins needs no words.
+        if (left <= 0 && !MobaGameSys.instance.IsChaseFrame) MobaGameSys.instance.WidgetTips?.Show(DrawnForYou);
     }
 
-    private void OnHidePassiveSkill() => Close(_passiveSkills);
+    private void OnHidePassiveSkill() => _passiveSkills.IsShowing = false;
 
     private void OnHideBattleSkill()
     {
-        Close(_battleSkills);
+        _battleSkills.IsShowing = false;
         ReturnHighlights();
     }
 
     private void OnHideReinforceSkill()
     {
-        Close(_reinforceSkills);
+        _reinforceSkills.IsShowing = false;
         ReturnHighlights();
     }
 
