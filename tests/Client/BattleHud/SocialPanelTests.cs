@@ -69,7 +69,7 @@ public sealed class SocialPanelTests : PlayedBattle
         Assert.Equal((InputType.UseFace, 102001, 40805002), (request.Act, request.Arg1, request.Arg2));
     }
 
-    /// <summary>And not where he was on the screen when he fell. In a bush it would betray him.</summary>
+    /// <summary>And not where he was on the screen when he fell. In a bush it would betray him, also one from before.</summary>
     [Fact]
     public void An_emote_stays_over_the_head_of_the_fallen_and_is_not_seen_over_a_hidden_one()
     {
@@ -78,20 +78,23 @@ public sealed class SocialPanelTests : PlayedBattle
         foe.Transmit(Hero.LogicPos + new SVector3(3000, 0, 0));
         RunFrames(1);
         foe.Die(null);
-        Assert.Single(Say());
+        Node emote = Assert.Single(Say());
         Hero.Transmit(Hero.LogicPos - new SVector3(3000, 0, 0));
         RunFrames(3);
         Vector3 head = Battle.ChaseCamera.mainCamera!.WorldToViewport(foe.View.GetTransformByHangPoint(EHangPoint.EHeadPoint)!.Position);
-        Assert.Equal(head.X * Battle.CanvasRoot.Rect!.Width, Say()[0].Parent!.Rect!.AnchoredPosition.X, 1f);
-        RunFrames(100);
+        Assert.Equal(head.X * Battle.CanvasRoot.Rect!.Width, emote.Parent!.Rect!.AnchoredPosition.X, 1f);
         foe.HideModel();
         Assert.Empty(Say());
+        foe.ShowModel();
+        Assert.Equal([emote], Emotes());
 
         List<Node> Say()
         {
             foe.SignalSet.OnUseFaceSignal.Dispatch(102001, 0);
-            return [.. PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.GetAll<Rect>().Select(part => part.Node).Where(part => part.Name == "Face")];
+            return Emotes();
         }
+
+        static List<Node> Emotes() => [.. PanelManager.Inst.GetPanel(PanelId.LifeBars)!.Root!.GetAll<Rect>().Select(part => part.Node).Where(part => part.Name == "Face")];
     }
 
     [Fact]

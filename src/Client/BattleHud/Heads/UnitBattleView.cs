@@ -36,6 +36,9 @@ public sealed partial class UnitBattleView
         _listeners.Add(signals.OnReviveSignal, ShowBloodBar);
         _listeners.Add(signals.ShowBloodBarSignal, ShowBloodBar);
         _listeners.Add(signals.HideBloodBarSignal, HideBloodBar);
+        // An emote or the ring of a portal would show where he walks in his bush.
+        _listeners.Add(signals.OnHideModelSignal, _ => head.Active = false);
+        _listeners.Add(signals.OnShowModelSignal, _ => head.Active = true);
     }
 
     internal HeadBar Bar { get; }
