@@ -471,16 +471,26 @@ public sealed class BattlePanelTests : PlayedBattle
         Assert.Empty(TakeRequests());
     }
 
-    [Fact]
-    public void A_held_skill_covers_nothing_of_the_end()
+    /// <summary>Neither one that is aimed nor one that is free only then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_held_skill_covers_nothing_of_the_end(bool isCooling)
     {
         Begin(writesDown: false);
+        Node hero = Hero.View.transform!;
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(4)!;
+        if (isCooling) skill.EnterSkillCooling();
         Press(PlaceOf(Part(PanelId.Controls, "SkillParent/SkillBtn4")));
-        Node mark = Hero.View.transform!.Need("SkillArea/InnerCircle");
-        Assert.True(mark.ActiveInTree);
+        Assert.Equal(!isCooling, IsMarked());
+        // Shortly before it would be explained.
+        RunFrames(26);
         BattleScene.instance.GetBattleCamp(ECamp.ERed)!.MainTowerEntity!.Die(null);
-        RunFrames(60);
-        Assert.Equal((false, false), (mark.ActiveInTree, Battle.WidgetSkillDes2!.IsOpen));
+        skill.ResetSkillCool();
+        RunFrames(8);
+        Assert.Equal((false, false, false), (skill.IsCooling, IsMarked(), Battle.WidgetSkillDes2!.IsOpen));
+
+        bool IsMarked() => hero.Find("SkillArea/InnerCircle") is { ActiveInTree: true };
     }
 
     [Fact]

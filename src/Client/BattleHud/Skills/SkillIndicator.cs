@@ -76,6 +76,7 @@ public sealed partial class SkillIndicator
     /// <summary>For whoever still holds the button when there is nothing to cast any more.</summary>
     public void TakeAway()
     {
+        _wishedUntil = 0;
         HideSkillDetail();
         LetGo();
     }
