@@ -51,6 +51,20 @@ public sealed class MailTests : LobbyTest
         Assert.Equal((3, false), (Badge, Mails.MaliInfos.Find(known => known.id == mail.id)!.HasRewards));
     }
 
+    /// <summary>The server knows a mail by two numbers, of which others may have the first.</summary>
+    [Fact]
+    public void Of_two_mails_with_one_number_the_one_that_was_meant_is_removed()
+    {
+        foreach (int uid in (int[])[1, 2])
+        {
+            I_mailInfo mail = Mail(10, I_mailInfo.Types.E_mailStatus.GetAward, uid);
+            mail.Uid = uid;
+            Hub.Pushes.Run(new s2c_onNewMail { Mail = mail });
+        }
+        Mails.RemoveMail(Mails.MaliInfos.Find(mail => mail.uid == 1)!);
+        Assert.Equal(2, Assert.Single(Mails.MaliInfos, mail => mail.id == 10).uid);
+    }
+
     [Fact]
     public void Asking_again_replaces_what_was_there()
     {

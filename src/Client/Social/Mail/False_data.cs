@@ -28,6 +28,9 @@ public sealed class False_data
     /// <summary>Requests about the mail send it back beside the id.</summary>
     public int uid { get; }
 
+    /// <summary>What tells it from all others, also when the lists have come anew.</summary>
+    public (int, int) Key => (id, uid);
+
     /// <summary>0 for mail from the game itself.</summary>
     public int sendUid { get; }
 

@@ -3,7 +3,7 @@ using Valley.Foundation;
 
 namespace Valley.Client;
 
-/// <summary>A mail is known by its number: the lists may have come anew until the answer is there.</summary>
+/// <summary>A mail is known by its key: the lists may have come anew until the answer is there.</summary>
 public sealed partial class MailMgr
 {
     public void Mails() => Gateway.Request<s2c_info_mail_getMails>(new c2s_info_mail_getMails(), reply => TakeIn([.. reply.Mails]));
@@ -62,7 +62,7 @@ public sealed partial class MailMgr
         foreach (Swards reward in mail.swards) Hub.obtainMgr.AddObtainItem(reward.id, reward.num);
     }
 
-    private False_data Newest(False_data mail) => ListOf(mail).Find(known => known.id == mail.id) ?? mail;
+    private False_data Newest(False_data mail) => ListOf(mail).Find(known => known.Key == mail.Key) ?? mail;
 
     private void TellChange(List<False_data> mails)
     {

@@ -67,7 +67,7 @@ public sealed class SubWindow_Mail(Node transform, Window_Mail owner) : SubWindo
 
     private void ShowAll()
     {
-        _chosen = value.Find(mail => mail.id == _chosen?.id) ?? value.FirstOrDefault();
+        _chosen = value.Find(mail => mail.Key == _chosen?.Key) ?? value.FirstOrDefault();
         _onNull.Active = value.Count == 0;
         _pane.Active = value.Count > 0;
         _takeAllButton.Node.Active = _deleteAllButton.Node.Active = owner.onOpenMail == Window_Mail.System && value.Count > 0;
