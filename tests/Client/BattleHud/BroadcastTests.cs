@@ -53,7 +53,8 @@ public sealed class BroadcastTests : PlayedBattle
         Give(Heroes[1], InputType.OrderAttack);
         BattleScene.instance.GetBattleCamp(ECamp.ERed)!.TowerEntities[0].Die(null);
         Strike();
-        while (Battle.IsChaseFrame) RunFrames(1);
+        for (int i = 0; i < 1000 && Battle.IsChaseFrame; i++) RunFrames(1);
+        Assert.False(Battle.IsChaseFrame);
         Node message = Part(PanelId.Score, "MachineBroadcastTip/bg");
         Assert.False(Banner.Active || Order.Active || message.Active);
         Strike();
