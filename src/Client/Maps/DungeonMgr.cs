@@ -75,6 +75,7 @@ public sealed class DungeonMgr : LobbyManager
     /// <summary>The server decides what is open. What the tables know of a map goes before what the server says of it.</summary>
     public override void Enter(s2c_connector_main_enter entry)
     {
+        // ChangeMapID would tell all of it before the maps are there.
         mapID = entry.Role.MapId;
         dungeonInfos.Clear();
         dungeonInfos.AddRange(entry.Role.MapList.Select(Known));

@@ -54,10 +54,10 @@ internal sealed class HeadBar
         // Without a level beside it the bar stands in the middle.
         if (!name.HasLevel) _look.Rect.AnchoredPosition -= new Vector2(Life.Middle * _scale, 0);
         _place = _look.Rect.AnchoredPosition;
-        _area = isHero ? _heroBar : _plainBar;
-        float end = _area.Max.X + PointsWidth, beyond = Math.Max(0, name.Width - _area.Width) / 2;
-        _area = new Area(_area.Min - new Vector2(beyond, 0), _area.Size + new Vector2(2 * beyond, 0));
-        _areaWithPoints = new Area(_area.Min, new Vector2(Math.Max(_area.Width, end - _area.X), _area.Height));
+        Area nameless = isHero ? _heroBar : _plainBar;
+        float beyond = Math.Max(0, name.Width - nameless.Width) / 2;
+        _area = new Area(nameless.Min - new Vector2(beyond, 0), nameless.Size + new Vector2(2 * beyond, 0));
+        _areaWithPoints = new Area(_area.Min, new Vector2(Math.Max(_area.Width, nameless.Max.X + PointsWidth - _area.X), _area.Height));
     }
 
     public HeadLife Life { get; }

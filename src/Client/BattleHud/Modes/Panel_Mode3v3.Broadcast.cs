@@ -27,9 +27,6 @@ public sealed partial class Panel_Mode3v3
     private Tween? _broadcast;
     private float _lastProgress = 0.5f, _farBelow, _nearBelow, _farAbove, _nearAbove;
 
-    /// <summary>Whatever happens while the battle catches up. It would hide the news of now.</summary>
-    private static bool IsLongOver => MobaGameSys.instance.IsChaseFrame;
-
     private void FindBroadcast(Node root)
     {
         _broadcastPlace = root.Need<Rect>("MachineBroadcastTip");
@@ -78,7 +75,8 @@ public sealed partial class Panel_Mode3v3
 
     private void AddMachineBroadcastData(int words)
     {
-        if (IsLongOver) return;
+        // What is long over would hide the news of now.
+        if (MobaGameSys.instance.IsChaseFrame) return;
         _waiting.Add(Message(words, MessageLook.Plain));
         if (_shown is null) ShowNextBroadcast();
     }
@@ -86,7 +84,7 @@ public sealed partial class Panel_Mode3v3
     /// <summary>Comes at once. What it interrupts unread is told again after it, and then what waits.</summary>
     private void Warn(int words, MessageLook look)
     {
-        if (IsLongOver) return;
+        if (MobaGameSys.instance.IsChaseFrame) return;
         MachineBroadcastData warning = Message(words, look);
         Interrupt();
         // One that is told again and again need not wait twice.

@@ -57,7 +57,7 @@ public sealed partial class Panel_Mode3v3
 
     private void OnBlowOnBase(DamageInfo blow)
     {
-        if (IsLongOver) return;
+        if (MobaGameSys.instance.IsChaseFrame) return;
         bool hasHelp = IsHeroAt(blow.Defenser!);
         _lastBlowOnBase = hasHelp ? double.MinValue : Clock.Time;
         if (hasHelp || Clock.Time - _lastAlarmOfBase < Reminder) return;
@@ -67,7 +67,7 @@ public sealed partial class Panel_Mode3v3
 
     private void OnBlowOnTower(DamageInfo blow)
     {
-        if (IsLongOver) return;
+        if (MobaGameSys.instance.IsChaseFrame) return;
         bool isNews = Clock.Time - _lastBlowOnTower > Peace;
         _lastBlowOnTower = Clock.Time;
         if (isNews && !IsHeroAt(blow.Defenser!)) Alarm(TowerAttacked, MessageLook.Warning);

@@ -22,7 +22,7 @@ internal sealed class LastBlows
     {
         if (FrameSyncSys.time - _last > Peace) _taken.Clear();
         _last = FrameSyncSys.time;
-        // A turret fights for its hero.
+        // A turret fights for its hero. Damage is negative.
         if (((blow.Attacker as SummonedEntity)?.HeroMaster ?? blow.Attacker) is { } attacker)
             _taken[attacker] = _taken.GetValueOrDefault(attacker) - blow.DamageRealValue;
     }

@@ -37,10 +37,13 @@ public sealed partial class NetManager
             else ReConnectInBattle();
         });
 
-    /// <summary>Whoever does not want to wait for the server gets back to the login. A try that a battle has begun may be quicker than his answer.</summary>
+    /// <summary>Whoever does not want to wait for the server gets back to the login.</summary>
     private void AskToReconnect() => Popups.Insist(ReconnectQuestion, IfStillLost(ReConnectInLobby), IfStillLost(() => NetLogoOut2Confirm()));
 
-    /// <summary>Whoever has left his battle may have come back by the lobby's tries meanwhile: one of the battle's would cut the new line.</summary>
+    /// <summary>
+    /// Lobby and battle try each by itself. When one of them has come back, the other's next try would cut the new line, and so
+    /// would the player's answer to a question that still stands there.
+    /// </summary>
     private static Action IfStillLost(Action act) => () =>
     {
         if (M_Network.Inst?.GetTcpNetState() != SocketOpenOrClose.open) act();
