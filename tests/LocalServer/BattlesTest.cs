@@ -177,7 +177,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_player_whose_record_is_damaged_keeps_the_others_in_no_battle()
+    public void A_player_whose_record_is_damaged_keeps_nobody_from_his_result()
     {
         (TestClient anna, TestClient ben) = StartDuel();
         Enter(anna);
@@ -187,6 +187,7 @@ public sealed class BattlesTest : WorldTest
         Pass(TimeSpan.FromMilliseconds(50));
 
         Assert.Null(ben.Player.Room);
+        Assert.True(ben.Push<c2s_info_game_gameOver>().UserArr.Single(user => user.Uid == ben.Player.Uid).AddHeroExp > 0);
     }
 
     /// <summary>A system may give the channel to the next battle the same port.</summary>

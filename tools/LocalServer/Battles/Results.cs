@@ -27,7 +27,7 @@ internal sealed class Results(World world) : Feature(world)
             user.PlayerInfo = seat.Info;
         }
         foreach ((Seat seat, c2s_info_game_gameOver.Types.I_gameOverUserInfo user) in room.Seats.Zip(result.UserArr))
-            if (seat.Person is { } player) Reward(player, room, result, user);
+            if (seat.Person is { } player) World.Apart(() => Reward(player, room, result, user));
         foreach (Seat seat in room.Persons)
         {
             Keep(seat.Person!, result);
