@@ -25,6 +25,16 @@ public sealed class MapCheckTests : IDisposable
         Assert.Contains(_folder.Builder(new MapPacker()).Build(), fault => fault.Text.Contains(expected));
     }
 
+    /// <summary>Nothing on a map of unknown size is too large.</summary>
+    [Fact]
+    public void FaultInTheFirstLineIsToldThereAlone()
+    {
+        _folder.Replace("content/maps/map_json_1.csv", ",120,80,", ",120,");
+        IReadOnlyList<Fault> faults = _folder.Builder(new MapPacker()).Build();
+        Assert.NotEmpty(faults);
+        Assert.All(faults, fault => Assert.Equal(2, fault.Line));
+    }
+
     [Fact]
     public void TutorialFenceMustHold()
     {

@@ -33,12 +33,12 @@ public sealed class MapFile
         List<CsvCell[]> cells = CsvReader.Read(content.ReadText(path));
         TableFileReader reader = new(TableSchema.Of(typeof(MapLine)), path, cells.FirstOrDefault([]), faults);
         TableRow[] lines = [.. cells.Skip(1).Select(reader.ReadRow).OfType<TableRow>()];
-        if (lines is not [{ Record: MapLine { What: "Map", Width: > 2, Height: > 2 } }, ..])
-            faults.Add(new Fault(path, 2, 1, "the first line must be a \"Map\" with its width and height"));
+        MapLine? map = lines is [{ Record: MapLine { What: "Map", Width: > 2, Height: > 2 } first }, ..] ? first : null;
+        if (map is null) faults.Add(new Fault(path, 2, 1, "the first line must be a \"Map\" with its width and height"));
         foreach (TableRow line in lines.Skip(1))
         {
             CheckNames(line, faults);
-            CheckSizes(line, (MapLine)lines[0].Record, faults);
+            if (map is not null) CheckSizes(line, map, faults);
         }
         foreach (Fault fault in faults) output.Fault(fault);
         return faults.Count == 0 ? new MapFile(path, lines) : null;
