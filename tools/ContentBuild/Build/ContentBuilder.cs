@@ -48,7 +48,8 @@ public sealed class ContentBuilder
         if (_runs > 0 || _packed.Count != _before.Count) Finish();
         // By this time the tests see whether they would run with old content. After a fault they would.
         File.SetLastWriteTimeUtc(_memoryFile, _faults.IsEmpty ? begun : DateTime.UnixEpoch);
-        Fault[] all = [.. _faults.Distinct().Order()], told = _content.HasBrokenTables ? [.. _content.Tables.Faults.Order()] : [.. all.Except(_stumbles)];
+        Fault[] all = [.. _faults.Distinct().Order()];
+        Fault[] told = [.. _content.HasBrokenTables ? _content.Tables.Faults.Order() : all.Except(_stumbles)];
         if (told.Length == 0) return all;
         Consequences = all.Length - told.Length;
         return told;
