@@ -61,6 +61,25 @@ public class BattleSkillTests
         Assert.Equal([-1000, -1000], hits);
     }
 
+    /// <summary>Two shots are on their way; those of a dead caster never come.</summary>
+    [Theory]
+    [InlineData(false, new[] { -1000, -800, -1000 })]
+    [InlineData(true, new[] { -1000, -1000, -1000 })]
+    public void AfterABrokenVolleyOnlyItsOwnShotsAreWeaker(bool dies, int[] expected)
+    {
+        using PracticeField field = new(10002, [2], row => (row.BulletNum, row.BulletSpeed) = (4, 100));
+        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
+        field.Tune(2, 200);
+        field.Learn();
+        field.Cast();
+        while (BulletManager.instance.Bullets.Count < 2) field.Run(50);
+        if (dies) field.Caster.Die(null);
+        field.Skill.BreakSkill();
+        List<int> hits = RecordHits(enemy);
+        for (int i = 0; i < 3; i++) field.Change(enemy, -1000);
+        Assert.Equal(expected, hits);
+    }
+
     [Fact]
     public void BladesStartAroundTheCasterAndHitTheSameUnitHarder()
     {

@@ -13,6 +13,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
     private int _bulletInterval;
     private bool _hasOneTarget;
     private int _hurtCount;
+    private int _expectedHits;
 
     public override bool CanCastSkill(int angle, int range) => base.CanCastSkill(angle, range) && FindTargets(angle, range).Count > 0;
 
@@ -29,6 +30,7 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         FaceUnit(_lastTarget, false);
         _bulletCount = 0;
         _bulletInterval = 0;
+        _expectedHits = BulletNum;
     }
 
     public override void CastOutSkill()
@@ -44,6 +46,14 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         ChooseTarget();
         if (_lastTarget is not null) FireToward(_lastTarget, HurtAndEnd);
         _bulletCount++;
+    }
+
+    /// <summary>Of a volley that is broken off only the shots in the air still come, and none when the caster is dead.</summary>
+    public override void CastEnd()
+    {
+        _expectedHits = Master.IsDie ? 0 : _bulletCount;
+        if (_hurtCount >= _expectedHits) LetGo();
+        base.CastEnd();
     }
 
     public override void ReinforceSkill1() => AddBulletNum(2);
@@ -91,6 +101,6 @@ public sealed class Skill_Battle_10002(BaseEntity entity, Skillinfo skillInfoDat
         int left = 1000 - m_lstBuffInfos[1]!.BuffArgs[0];
         for (int i = 0; i < _hurtCount; i++) damage.DamageValue = Ratio.Of(damage.DamageValue, left);
         _hurtCount++;
-        if (_hurtCount >= BulletNum) LetGo();
+        if (_hurtCount >= _expectedHits) LetGo();
     }
 }
