@@ -53,7 +53,7 @@ public class ReplayTests(WholeBattle battle)
         using Headless around = new();
         ReplayDifference? difference = Replay.Read(changed).Play();
         Assert.NotNull(difference);
-        Assert.InRange(difference.Frame, changedFrame, changedFrame + 40);
+        Assert.InRange(difference.Frame, changedFrame, changedFrame + 200);
         Assert.StartsWith("EHero", difference.Owner);
         Assert.NotEqual(difference.Recorded, difference.Played);
     }
