@@ -17,7 +17,7 @@ public sealed record ScriptedTalent(int FramesOfAGlance, bool IsExperienced = tr
     public static readonly ScriptedTalent Patient = new(9);
 
     /// <summary>Three at once leave a person more time: he can't watch them all.</summary>
-    public static readonly ScriptedTalent PatientTeam = new(15, Misses: 8);
+    public static readonly ScriptedTalent PatientTeam = new(15, Misses: 7);
 
     /// <summary>As a person plays his first battles.</summary>
     public static readonly ScriptedTalent Newcomer = new(23, IsExperienced: false);
