@@ -511,6 +511,22 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void Whoever_holds_the_button_of_the_attack_with_the_mouse_strikes_on_until_he_cancels_or_lets_go()
+    {
+        Begin();
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn0"), cancel = Part(PanelId.Controls, "CancelSkill");
+        Press(PlaceOf(button));
+        RunFrames(20);
+        Assert.InRange(TakeRequests().Count(request => request.Act == InputType.Attack), 2, 4);
+        Drag(PlaceOf(cancel));
+        RunFrames(20);
+        Assert.Empty(TakeRequests());
+        Release(PlaceOf(cancel));
+        RunFrames(20);
+        Assert.Empty(TakeRequests());
+    }
+
+    [Fact]
     public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
     {
         Begin();
@@ -540,6 +556,10 @@ public sealed class BattlePanelTests : PlayedBattle
         Tap(button);
         RunFrames(8);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(2547)), (button.Need("icon2").Active, button.Need<Text>("what").text));
+        // Struck in the heat it stands.
+        Tap(button);
+        RunFrames(60);
+        Assert.True(button.Need("icon2").Active);
         Tap(button);
         RunFrames(4);
         Assert.Equal((false, AnalysisInTranslate.GetTableInTranslate(2544)), (button.Need("icon2").Active, button.Need<Text>("what").text));

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>From the press of the button to its release. Whoever holds it still gets the skill explained instead.</summary>
 public sealed partial class SkillIndicator
 {
-    private const float LongPress = 1.5f, LongestAnswer = 0.6f;
+    private const float LongPress = 1.5f, LongestAnswer = 0.6f, BetweenStrikes = 0.3f;
 
     /// <summary>Seconds by which a press may come too early and still count.</summary>
     private const float Early = 0.25f;
@@ -28,6 +28,8 @@ public sealed partial class SkillIndicator
 
     /// <summary>Until when a press that came too early is still wished for.</summary>
     private double _wishedUntil;
+
+    private Tween? _nextStrike;
 
     /// <summary>It is aimed with the stick.</summary>
     public bool HasJoystick => _hasJoystick;
@@ -71,6 +73,19 @@ public sealed partial class SkillIndicator
         _isPressed = true;
         _lastPush = FindFirstAim(skill);
         _held.Press(this, _skillButton.Touch);
+        if (_slot == NormalAttack) KeepStriking();
+    }
+
+    /// <summary>Who holds the button with the mouse fights on as with its key.</summary>
+    private void KeepStriking()
+    {
+        _nextStrike?.Kill();
+        _nextStrike = TimerTween.AddTimer(BetweenStrikes, () =>
+        {
+            if (!_isPressed) return;
+            if (!_held.IsCancelling) InputSys.instance.ReqSkill(NormalAttack, 0, 0);
+            KeepStriking();
+        });
     }
 
     /// <summary>In a fight the button is struck while its last tenths still run: that is no mistake which should cost the cast.</summary>
@@ -86,7 +101,7 @@ public sealed partial class SkillIndicator
         bool wasExplained = _isDetailShown;
         if (_wishedUntil == double.MaxValue) _wishedUntil = wasExplained ? 0 : Clock.Time + Early;
         HideSkillDetail();
-        if (!LetGo() || wasExplained || _skill is not { } skill) return;
+        if (!LetGo() || wasExplained || _skill is not { } skill || Clock.Time - _builtAt < AtWork) return;
         int angle = (int)Angles.InDegrees(Math.Atan2(_lastPush.X, _lastPush.Y));
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))

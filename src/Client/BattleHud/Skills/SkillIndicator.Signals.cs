@@ -15,11 +15,15 @@ public sealed partial class SkillIndicator
     private const int Second = 1000, TenthOfASecond = 100;
     private const float CoolingSign = 0.3f;
 
+    /// <summary>Seconds in which another press is one too many: nobody builds a turret to take it down at once.</summary>
+    private const double AtWork = 3;
+
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
     private Node? _secondSkillIcon;
     private Text? _whatItDoes;
     private int _shownTenths = -1;
+    private double _builtAt = double.MinValue;
 
     private EUnitState GoverningAbility => _slot switch
     {
@@ -115,6 +119,7 @@ public sealed partial class SkillIndicator
     private void OnChangeSkillState(int state)
     {
         if (_slot != BlueprintSkill) return;
+        if (state == 0) _builtAt = Clock.Time;
         _secondSkillIcon?.Active = state == 0;
         _whatItDoes?.text = AnalysisInTranslate.GetTableInTranslate(state == 0 ? TakeDown : Build);
     }
