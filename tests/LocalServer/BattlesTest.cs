@@ -226,6 +226,16 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal([anna.Player, ben.Player], anna.Player.Room!.Persons.Select(seat => seat.Person));
     }
 
+    /// <summary>Nobody would save it any more.</summary>
+    [Fact]
+    public void What_is_asked_while_the_server_ends_is_not_carried_out()
+    {
+        TestClient anna = new(World, "anna");
+        World.Dispose();
+        anna.Send(new c2s_info_game_ready());
+        Assert.Null(anna.Player.Matching);
+    }
+
     [Fact]
     public void Whoever_waits_alone_gets_opponents_of_the_server()
     {

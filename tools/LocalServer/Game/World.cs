@@ -17,6 +17,7 @@ internal sealed class World : IDisposable
     private readonly HashSet<string> _cutNext = [];
     private readonly long _started;
     private int _lastSaved;
+    private bool _isOver;
 
     public World(ServerSettings settings)
     {
@@ -120,6 +121,8 @@ internal sealed class World : IDisposable
     /// <summary>What clients ask reaches the world here.</summary>
     public void Answer(Session session, string route, ReadOnlySpan<byte> body)
     {
+        // It was on its way when the server ended.
+        if (_isOver) return;
         if (session.IsKicked || session.Player is null && !route.StartsWith("connector.main.", StringComparison.Ordinal)) return;
         _outbox.Hold();
         IMessage? reply = ReplyTo(session, route, body);
@@ -219,6 +222,7 @@ internal sealed class World : IDisposable
 
     public void Dispose()
     {
+        _isOver = true;
         foreach (Player player in Players.All)
             if (player.Session is { } session) Leave(session);
         Save(null);
