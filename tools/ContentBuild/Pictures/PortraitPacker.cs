@@ -16,7 +16,7 @@ public sealed class PortraitPacker : IContentPacker
     private const int FigureWidth = 420, FigureHeight = 560;
 
     /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
-    private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f;
+    private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f, AboveFigure = 0.4f;
 
     /// <summary>Room beside the widest, for the rim that a riddle has.</summary>
     private const float FigureMargin = 1.05f;
@@ -109,7 +109,7 @@ public sealed class PortraitPacker : IContentPacker
     private static Portrait Standing(Actor actor, float least)
     {
         (float left, float right) = ModelPainter.SpanOf(actor);
-        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + 0.1f, least) / (1 - FeetInFigure), 2 * FigureMargin * MathF.Max(-left, right) * FigureHeight / FigureWidth);
+        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + AboveFigure, least) / (1 - FeetInFigure), 2 * FigureMargin * MathF.Max(-left, right) * FigureHeight / FigureWidth);
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 
