@@ -19,6 +19,18 @@ public class HeroAutoAttackTests
         Assert.InRange(hero.LogicPos.z, 1000, 3000);
     }
 
+    [Theory]
+    [InlineData(EUnitType.ETower, 5001, false)]
+    [InlineData(EUnitType.EBase, 5002, true)]
+    public void ABuildingInReachIsLeftForSomebodyElseOnlyWhileItCantBeHurt(EUnitType type, int rowId, bool isLeft)
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity rival = small.AddHero(ECamp.ERed, 3500, 0);
+        small.AddMonster(type, ECamp.ERed, 0, -2500, rowId);
+        Assert.Equal(isLeft, hero.UnitSkill.FindFoes().Contains(rival));
+    }
+
     [Fact]
     public void AScarecrowIsNeverChased()
     {

@@ -16,7 +16,7 @@ public sealed class PortraitPacker : IContentPacker
     private const int FigureWidth = 420, FigureHeight = 560;
 
     /// <summary>Metres that the picture of a figure shows at least above the ground, and the share of it that lies below.</summary>
-    private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f, AboveFigure = 0.4f;
+    private const float LeastFigure = 3.4f, LeastPet = 1.5f, FeetInFigure = 0.1f, AboveWeapon = 0.4f;
 
     /// <summary>Room beside the widest, for the rim that a riddle has.</summary>
     private const float FigureMargin = 1.05f;
@@ -62,7 +62,7 @@ public sealed class PortraitPacker : IContentPacker
         Portrait head = new(new Actor(make(), Turn: -24)) { LookAt = new Vector3(0, 1.8f, 0), View = 18, Lift = 0.2f }, whole = Whole(make());
         string name = $"{Roles}hero_{hero:00}", look = $"{name}_skin_{skin:00}";
         Pack(look, new PictureGround(260, 380, ground), whole, output);
-        using SKBitmap figure = PaintFigure(new Actor(make(), Stances.Clip, Turn: -16), LeastFigure);
+        using SKBitmap figure = PaintFigure(new Actor(make(), Stances.Clip, Turn: -16), LeastFigure, AboveWeapon);
         Save(figure, look, output);
         PictureGround round = new(112, 112, ground) { IsRound = true };
         if (skin > 1)
@@ -100,16 +100,16 @@ public sealed class PortraitPacker : IContentPacker
         Save(figure, look, output);
     }
 
-    private static SKBitmap PaintFigure(Actor actor, float least) => new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least));
+    private static SKBitmap PaintFigure(Actor actor, float least, float above = 0.1f) => new ModelPainter(FigureWidth, FigureHeight).Paint(Standing(actor, least, above));
 
     private static void Save(SKBitmap figure, string look, PackOutput output) =>
         output.Asset($"{look}_figure.png", figure.Encode(SKEncodedImageFormat.Png, 100).ToArray(), AssetTypeEnum.Texture);
 
     /// <summary>With all that he carries. His feet are always at the same height, so that he can be set onto a stand.</summary>
-    private static Portrait Standing(Actor actor, float least)
+    private static Portrait Standing(Actor actor, float least, float above)
     {
         (float left, float right) = ModelPainter.SpanOf(actor);
-        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + AboveFigure, least) / (1 - FeetInFigure), 2 * FigureMargin * MathF.Max(-left, right) * FigureHeight / FigureWidth);
+        float height = MathF.Max(MathF.Max(ModelPainter.TopOf(actor) + above, least) / (1 - FeetInFigure), 2 * FigureMargin * MathF.Max(-left, right) * FigureHeight / FigureWidth);
         return new Portrait(actor) { LookAt = new Vector3(0, height * (0.5f - FeetInFigure), 0) }.Showing(height);
     }
 

@@ -101,8 +101,10 @@ public sealed partial class UnitSkill
     public List<BaseEntity> FindFoes()
     {
         List<BaseEntity> inReach = FindWithin(Reach + AStep);
-        return inReach.Count > 0 ? inReach : FindWithin(CMath.Max(Reach + Master.DetectOffset, SomeStepsAway));
+        return inReach.Exists(CanLoseLife) ? inReach : FindWithin(CMath.Max(Reach + Master.DetectOffset, SomeStepsAway));
     }
+
+    private static bool CanLoseLife(BaseEntity unit) => unit is not (ScarecrowEntity or MainBaseEntity { IsOpen: false });
 
     private List<BaseEntity> FindWithin(int distance)
     {

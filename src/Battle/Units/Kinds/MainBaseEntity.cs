@@ -8,6 +8,8 @@ public sealed class MainBaseEntity(int entityId, EUnitType unitType, ECamp camp,
     private int _mostTowers;
     private int _towerCount;
 
+    public bool IsOpen => _towerCount < _mostTowers;
+
     public override void InitAttr(AttrData data)
     {
         base.InitAttr(data);
@@ -24,7 +26,7 @@ public sealed class MainBaseEntity(int entityId, EUnitType unitType, ECamp camp,
 
     public override bool CanBeMove() => false;
 
-    public override bool CanBeHurt(DamageInfo info) => !IsDie && _towerCount < _mostTowers;
+    public override bool CanBeHurt(DamageInfo info) => !IsDie && IsOpen;
 
     private void CountTowers()
     {

@@ -83,7 +83,7 @@ public sealed partial class SkillIndicator
         _nextStrike = TimerTween.AddTimer(BetweenStrikes, () =>
         {
             if (!_isPressed) return;
-            if (!_held.IsCancelling) InputSys.instance.ReqSkill(NormalAttack, 0, 0);
+            if (!_isForbidden && !_held.IsCancelling) InputSys.instance.ReqSkill(NormalAttack, 0, 0);
             KeepStriking();
         });
     }

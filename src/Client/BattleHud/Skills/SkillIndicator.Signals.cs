@@ -119,7 +119,7 @@ public sealed partial class SkillIndicator
     private void OnChangeSkillState(int state)
     {
         if (_slot != BlueprintSkill) return;
-        if (state == 0) _builtAt = Clock.Time;
+        _builtAt = state == 0 ? Clock.Time : double.MinValue;
         _secondSkillIcon?.Active = state == 0;
         _whatItDoes?.text = AnalysisInTranslate.GetTableInTranslate(state == 0 ? TakeDown : Build);
     }
