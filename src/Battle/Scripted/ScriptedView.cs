@@ -59,8 +59,7 @@ internal sealed class ScriptedView(HeroEntity hero, BattleCamp own, BattleCamp e
 
     public static bool IsNear(BaseEntity unit, SVector3 place, int distance) => (unit.LogicPos - place).magnitudeXz < distance;
 
-    /// <summary>A base can be hurt once a tower of its side has fallen.</summary>
-    public static bool IsOpen(BattleCamp camp) => camp.TowerEntities.Exists(static tower => tower.IsDie);
+    public static bool IsOpen(BattleCamp camp) => camp.MainTowerEntity is { IsOpen: true };
 
     public static bool IsCovered(BattleCamp camp) => camp.MainTowerEntity is { } mainBase
         && camp.TowerEntities.Exists(tower => !tower.IsDie && IsNear(tower, mainBase.LogicPos, Cover));

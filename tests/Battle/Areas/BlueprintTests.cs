@@ -14,8 +14,7 @@ public class BlueprintTests
         using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
         HeroEntity first = battle.AddHero(ECamp.EBlue, 0, 0);
         HeroEntity second = battle.AddHero(ECamp.ERed, 0, 0);
-        AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
-        FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
+        AreaPaperPaper spot = OpenSpot();
 
         spot.AddPaper(NewPaper(2));
         first.SetLogicPos(_spot);
@@ -33,8 +32,7 @@ public class BlueprintTests
         using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
         HeroEntity fallen = battle.AddHero(ECamp.EBlue, 0, 0);
         HeroEntity rival = battle.AddHero(ECamp.ERed, 0, 0);
-        AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
-        FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
+        AreaPaperPaper spot = OpenSpot();
         fallen.SetLogicPos(_spot);
         rival.SetLogicPos(_spot);
         spot.AddPaper(NewPaper(2));
@@ -73,12 +71,18 @@ public class BlueprintTests
         using SmallBattle battle = new([SmallBattle.Element(ETileType.EDrawingBorn, 1, 0, _spot.x)]);
         HeroEntity hero = battle.AddHero(ECamp.EBlue, 0, 0);
         for (int i = 0; i < 3; i++) hero.AddPaperId(1);
-        AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
-        FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
+        AreaPaperPaper spot = OpenSpot();
         spot.AddPaper(NewPaper(2));
         hero.SetLogicPos(_spot);
         battle.Run(5000);
         Assert.True(spot.HasPaper());
+    }
+
+    private static AreaPaperPaper OpenSpot()
+    {
+        AreaPaperPaper spot = new((AreaPaper)SmallBattle.Scene.GetAreaById(1)!);
+        FrameSyncSys.instance.OnFrameSyncUpdate += spot.OnLogicFrame;
+        return spot;
     }
 
     private static BattlePaper NewPaper(int id) => new(new Skillpagoda { Id = id }, _spot);

@@ -34,11 +34,7 @@ public class BattleSkillTests
     public void EachHitOnTheOneTargetIsWeaker()
     {
         using PracticeField field = new(10002, [2], row => row.BulletNum = 4);
-        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
-        field.Tune(2, 200);
-        field.Learn();
-        field.Cast();
-        while (BulletManager.instance.Bullets.Count == 0) field.Run(50);
+        HeroEntity enemy = BeginVolley(field, shots: 1);
         List<int> hits = RecordHits(enemy);
         for (int i = 0; i < 5; i++) field.Change(enemy, -1000, field.Caster);
         Assert.Equal([-1000, -800, -640, -512, -1000], hits);
@@ -48,11 +44,7 @@ public class BattleSkillTests
     public void WhoDiesInTheVolleyIsHurtInFullAfterwards()
     {
         using PracticeField field = new(10002, [2], row => row.BulletNum = 4);
-        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
-        field.Tune(2, 200);
-        field.Learn();
-        field.Cast();
-        while (BulletManager.instance.Bullets.Count == 0) field.Run(50);
+        HeroEntity enemy = BeginVolley(field, shots: 1);
         field.Change(enemy, -1000, field.Caster);
         enemy.Die(null);
         enemy.Revive();
@@ -68,11 +60,7 @@ public class BattleSkillTests
     public void AfterABrokenVolleyOnlyItsOwnShotsAreWeaker(bool dies, int[] expected)
     {
         using PracticeField field = new(10002, [2], row => (row.BulletNum, row.BulletSpeed) = (4, 100));
-        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
-        field.Tune(2, 200);
-        field.Learn();
-        field.Cast();
-        while (BulletManager.instance.Bullets.Count < 2) field.Run(50);
+        HeroEntity enemy = BeginVolley(field, shots: 2);
         if (dies) field.Caster.Die(null);
         field.Skill.BreakSkill();
         List<int> hits = RecordHits(enemy);
@@ -230,6 +218,17 @@ public class BattleSkillTests
         field.Cast();
         field.Run(2000);
         Assert.Equal(isHit, field.Seen.ContainsKey("enemy hurt"));
+    }
+
+    /// <summary>At one enemy, each hit weaker by a fifth; so many shots are on their way.</summary>
+    private static HeroEntity BeginVolley(PracticeField field, int shots)
+    {
+        HeroEntity enemy = field.Enemy("enemy", 0, 6000);
+        field.Tune(2, 200);
+        field.Learn();
+        field.Cast();
+        while (BulletManager.instance.Bullets.Count < shots) field.Run(50);
+        return enemy;
     }
 
     private static int[] CountBullets(PracticeField field, int frames)

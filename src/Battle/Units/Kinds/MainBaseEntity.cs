@@ -4,11 +4,7 @@ namespace Valley.Battle;
 public sealed class MainBaseEntity(int entityId, EUnitType unitType, ECamp camp, SVector3 pos, SVector3 forward)
     : BaseEntity(entityId, unitType, camp, pos, forward, new MainBaseIdleFsmState(), new SkillFsmState(), new DieFsmState())
 {
-    private bool _isRegistered;
-    private int _mostTowers;
-    private int _towerCount;
-
-    public bool IsOpen => _towerCount < _mostTowers;
+    public bool IsOpen => BattleScene.instance.GetBattleCamp(Camp)!.TowerEntities.Exists(static tower => tower.IsDie);
 
     public override void InitAttr(AttrData data)
     {
@@ -20,28 +16,10 @@ public sealed class MainBaseEntity(int entityId, EUnitType unitType, ECamp camp,
     public override void OnLogicFrame()
     {
         UpdateAtkRange();
-        CountTowers();
         base.OnLogicFrame();
     }
 
     public override bool CanBeMove() => false;
 
     public override bool CanBeHurt(DamageInfo info) => !IsDie && IsOpen;
-
-    private void CountTowers()
-    {
-        if (_isRegistered) return;
-
-        _isRegistered = true;
-        List<TowerEntity> towers = BattleScene.instance.GetBattleCamp(Camp)!.TowerEntities;
-        _mostTowers = towers.Count;
-        _towerCount = towers.Count;
-        foreach (TowerEntity tower in towers) tower.SignalSet.OnDeath2Signal.AddListener(OnDefTowerDeath);
-    }
-
-    private void OnDefTowerDeath(BaseEntity tower, BaseEntity? killer)
-    {
-        tower.SignalSet.OnDeath2Signal.RemoveListener(OnDefTowerDeath);
-        _towerCount--;
-    }
 }
