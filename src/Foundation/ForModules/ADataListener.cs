@@ -80,7 +80,7 @@ public class ADataListener
         _valueCacheMap[name] = [];
     }
 
-    private void Cache(string name, object? value)
+    private protected virtual void Cache(string name, object? value)
     {
         if (!_valueCacheMap.TryGetValue(name, out List<object?>? cached)) _valueCacheMap.Add(name, cached = []);
         if (cached.Count >= MostCached) cached.RemoveAt(0);

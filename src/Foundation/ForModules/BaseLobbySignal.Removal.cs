@@ -11,6 +11,8 @@ public abstract partial class BaseLobbySignal
         if (at >= 0) _listeners[at] = new Subscriber(listener, _nobody);
     }
 
+    internal int CountListeners() => _listeners.Count(subscriber => !subscriber.IsGone);
+
     private sealed class Nobody : IListenerOwner
     {
         public bool IsGone => true;

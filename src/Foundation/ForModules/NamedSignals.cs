@@ -7,7 +7,7 @@ namespace Valley.Foundation;
 /// </summary>
 public sealed class NamedSignals : DataListenerService, IEnumerable<string>
 {
-    private readonly Dictionary<string, Action<object?>> _signals = [];
+    private readonly Dictionary<string, (BaseLobbySignal Signal, Action<object?> Tell)> _signals = [];
 
     /// <summary>For names to which nobody listens yet.</summary>
     private readonly Dictionary<string, Action> _followers = [];
@@ -17,7 +17,7 @@ public sealed class NamedSignals : DataListenerService, IEnumerable<string>
 
     /// <param name="value">What is heard under the name, always the same.</param>
     public void Add(string name, LobbySignal signal, object? value = null) =>
-        Add(name, told => signal.AddListener(() => told(value)), _ => signal.Dispatch());
+        Add(name, signal, told => signal.AddListener(() => told(value)), _ => signal.Dispatch());
 
     public void Add<T>(string name, LobbySignal<T> signal) => Add(name, signal, value => value, value => (T)value!);
 
@@ -30,11 +30,11 @@ public sealed class NamedSignals : DataListenerService, IEnumerable<string>
 
     /// <summary>For what is something else under its name: packed for those who listen there, unpacked for the game.</summary>
     public void Add<T>(string name, LobbySignal<T> signal, Func<T, object?> pack, Func<object?, T> unpack) =>
-        Add(name, told => signal.AddListener(value => told(pack(value))), value => signal.Dispatch(unpack(value)));
+        Add(name, signal, told => signal.AddListener(value => told(pack(value))), value => signal.Dispatch(unpack(value)));
 
     public override void SetData(string name, object? value, bool isTriggerCallback)
     {
-        if (isTriggerCallback && _signals.TryGetValue(name, out Action<object?>? tell)) tell(value);
+        if (isTriggerCallback && _signals.TryGetValue(name, out (BaseLobbySignal Signal, Action<object?> Tell) known)) known.Tell(value);
         else base.SetData(name, value, isTriggerCallback);
     }
 
@@ -48,10 +48,17 @@ public sealed class NamedSignals : DataListenerService, IEnumerable<string>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private void Add(string name, Action<Action<object?>> listen, Action<object?> tell)
+    /// <summary>What the game has heard itself is old news for whoever comes later.</summary>
+    private protected override void Cache(string name, object? value)
+    {
+        int own = _followers.ContainsKey(name) ? 1 : 2;
+        if (!_signals.TryGetValue(name, out (BaseLobbySignal Signal, Action<object?> Tell) known) || known.Signal.CountListeners() == own) base.Cache(name, value);
+    }
+
+    private void Add(string name, BaseLobbySignal signal, Action<Action<object?>> listen, Action<object?> tell)
     {
         AddData(name);
-        _signals.Add(name, tell);
+        _signals.Add(name, (signal, tell));
         _followers.Add(name, () => listen(value => base.SetData(name, value, true)));
         // What is told before is kept for the first one, who then takes his turn after those who were there before him.
         listen(value =>

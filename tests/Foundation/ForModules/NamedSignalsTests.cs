@@ -17,4 +17,17 @@ public class NamedSignalsTests
         Assert.Equal(["first", "second a", "third"], heard);
         Assert.Equal("a", names.GetData<string>("news"));
     }
+
+    [Fact]
+    public void Only_what_nobody_has_heard_is_told_to_who_comes_later()
+    {
+        List<object?> heard = [];
+        LobbySignal<int> signal = new();
+        NamedSignals names = new() { { "news", signal } };
+        signal.Dispatch(1);
+        signal.AddListener(_ => { });
+        signal.Dispatch(2);
+        names.AddListener("news", heard.Add, true);
+        Assert.Equal([1], heard);
+    }
 }
