@@ -25,7 +25,9 @@ public sealed class PictureTests
     [InlineData("battle", "en", "--battle", "3v3", "--frames", "420")]
     public async Task A_page_looks_as_it_did(string page, string language, params string[] what)
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have other letters.");
+        // Those of the titles are packed where the system offers them: one font for each language.
+        bool hasTitles = Directory.GetFiles(Path.Combine(BuiltContent.Folder, "Art"), "*.ttf").Length == 2;
+        Assert.SkipUnless(OperatingSystem.IsLinux() && hasTitles, "Other systems have other letters.");
         Directory.CreateDirectory(_drawn);
         string drawn = Path.Combine(_drawn, $"{page}.png"), good = Path.Combine(_good, $"{page}.jpg"), difference = Path.Combine(_drawn, $"{page}-difference.png");
         File.Delete(drawn);
