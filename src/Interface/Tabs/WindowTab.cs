@@ -66,7 +66,7 @@ public sealed partial class WindowTab
         for (int index = 0; index < Math.Max(count, _tabList.Count); index++)
         {
             if (index == _tabList.Count) AddCell(index);
-            if (index < count) UpdateOne(index);
+            if (index < count) Refresh(index);
             else _tabList[index].Active = false;
         }
         _select.Node.Active = count > 0;
@@ -76,20 +76,15 @@ public sealed partial class WindowTab
 
     public void UpdateTab()
     {
-        for (int index = 0; index < _tabList.Count; index++) UpdateOne(index);
+        for (int index = 0; index < _tabList.Count; index++) Refresh(index);
         LayoutQueue.RunNow(_column.Node);
         FitNames();
     }
 
     public void UpdateOne(int index)
     {
-        Node cell = _tabList[index];
-        cell.Active = IsTabShow(index);
-        if (!cell.Active) return;
-        Text name = cell.Need<Text>("txt_Name");
-        if (index < Names.Count) AnalysisInTranslate.SetText(name, Names[index]);
-        OnUpdateTabEvent?.Invoke(index, name, cell);
-        PlaceDot(cell);
+        Refresh(index);
+        FitNames();
     }
 
     /// <summary>The red dot of a tab, with the number in it.</summary>
@@ -101,6 +96,16 @@ public sealed partial class WindowTab
     {
         icon.Node.Active = path is not null;
         if (path is not null) icon.Sprite = BResources.Load<Sprite>(path);
+    }
+
+    private void Refresh(int index)
+    {
+        Node cell = _tabList[index];
+        cell.Active = IsTabShow(index);
+        if (!cell.Active) return;
+        Text name = cell.Need<Text>("txt_Name");
+        if (index < Names.Count) AnalysisInTranslate.SetText(name, Names[index]);
+        OnUpdateTabEvent?.Invoke(index, name, cell);
     }
 
     private void AddCell(int index)

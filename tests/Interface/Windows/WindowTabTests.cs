@@ -53,6 +53,16 @@ public sealed class WindowTabTests : WindowTest
         Assert.Equal(Cells()[2].Rect!.LocalToScreen(default).Y, marker.LocalToScreen(default).Y, 0.01f);
     }
 
+    [Fact]
+    public void A_name_in_two_lines_stays_so_when_its_tab_alone_is_refreshed()
+    {
+        _tabs.OnUpdateTabEvent = (_, name, _) => name.text = "news of the valley";
+        _tabs.UpdateTab(2);
+        Assert.Equal("news of the\nvalley", Cells()[1].Need<Text>("txt_Name").text);
+        _tabs.UpdateOne(1);
+        Assert.Equal("news of the\nvalley", Cells()[1].Need<Text>("txt_Name").text);
+    }
+
     private Node Content() => Window(500).Transform.Need("TabTemplate/ctrl_Tab/sv_Btn/Viewport/Content");
 
     private Node[] Cells() => [.. Content().Children.Skip(1)];
