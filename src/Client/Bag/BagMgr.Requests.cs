@@ -32,7 +32,7 @@ public sealed partial class BagMgr
     {
         if (!ErrCodeMgr.CodeIsTrue(reply.Code)) return;
         ObtainInfo obtained = new();
-        obtained.Add(((Currency)reply.Type).Item, reply.Num);
+        if (Enum.IsDefined((Currency)reply.Type)) obtained.Add(((Currency)reply.Type).Item, reply.Num);
         Hub.obtainMgr.AddObtainItem(obtained, false);
     });
 

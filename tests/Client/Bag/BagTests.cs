@@ -1,4 +1,5 @@
 using CsMsg;
+using Google.Protobuf;
 using Valley.Client;
 using Valley.Foundation;
 
@@ -77,5 +78,26 @@ public sealed class BagTests : LobbyTest
         Assert.Equal(1, Hub.obtainMgr.queueCount);
     }
 
+    /// <summary>A server may pay in something that this game doesn't know yet.</summary>
+    [Theory]
+    [InlineData((int)Currency.Gold, 1)]
+    [InlineData(3, 0)]
+    public void Nobody_is_told_of_gold_that_he_did_not_get(int paidIn, int told)
+    {
+        Gateway.Link = new Buyer(paidIn);
+        Bag.ReqSellItem(Card, 1);
+        Assert.Equal(told, Hub.obtainMgr.queueCount);
+        Assert.Equal(0, Hub.mUserInfo.BalanceOf((Currency)3));
+    }
+
     private static void Change(int id, int num) => Hub.Pushes.Run(new s2c_onBagChanged { Items = { new Ibag { Id = id, Num = num } } });
+
+    private sealed class Buyer(int paysIn) : IGatewayLink
+    {
+        public void Request(string route, byte[] body, Action<byte[]?> reply) => reply(new s2c_info_role_sellItem { Type = paysIn, Num = 5 }.ToByteArray());
+
+        public void Listen(string route, Action<byte[]?> handler) { }
+
+        public void Forget(string route) { }
+    }
 }

@@ -48,7 +48,12 @@ public sealed class UserInfo(TimeProvider? time = null)
     /// <summary>Seconds since 1970 at the last sync.</summary>
     public long ServerTime { get; private set; }
 
-    public long BalanceOf(Currency currency) => currency == Currency.Diamonds ? Diamond : Gold;
+    public long BalanceOf(Currency currency) => currency switch
+    {
+        Currency.Diamonds => Diamond,
+        Currency.Gold => Gold,
+        _ => 0,
+    };
 
     public void Net2UserInfo(roleInfo role)
     {
