@@ -35,8 +35,7 @@ public sealed partial class TeamSeats(Node transform, SeatModels models, ReadyBu
         ListenToTeam();
         Hub.personalDateMgr.NameChanged.AddListener(ShowSelf);
         Hub.FriendMgr.FriendChanged.AddListener(SuggestFriends);
-        Hub.FriendMgr.FriendAdded.AddListener(SuggestFriends);
-        Hub.FriendMgr.FriendRemoved.AddListener(SuggestFriends);
+        Hub.FriendMgr.FriendsChanged.AddListener(SuggestFriends);
     }
 
     /// <summary>The player has come to the main scene, or is told everything anew.</summary>

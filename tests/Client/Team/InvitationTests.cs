@@ -8,7 +8,7 @@ namespace Valley.Tests.Client;
 /// <summary>The player is alone and looks for somebody to fight beside him.</summary>
 public sealed class InvitationTests : LobbyWindowTest
 {
-    private const int Playing = 2;
+    private const int Playing = 2, Gone = 1000;
 
     public InvitationTests() : base("Window/500")
     {
@@ -40,6 +40,21 @@ public sealed class InvitationTests : LobbyWindowTest
             Hub.Pushes.Run(new s2c_onFriendInfoChange { Uid = friend.uid, Type = s2c_onFriendInfoChange.Types.E_friendInfoChange.Time1, Time = Playing });
         Assert.Empty(CanCome());
     }
+
+    [Fact]
+    public void After_a_lost_link_nobody_is_suggested_who_has_gone_meanwhile()
+    {
+        Assert.NotEmpty(Suggested());
+        s2c_connector_main_enter entry = Server.Entry();
+        (entry.Role.TeamId, entry.Role.IfTeamInvite) = ("", true);
+        entry.Role.TeamUsers.Clear();
+        foreach (friendInfo friend in entry.Friends) friend.Time = Gone;
+        Hub.NetSetBaseInfo(entry);
+        Assert.Empty(Suggested());
+    }
+
+    private static IEnumerable<Node> Suggested() =>
+        UIManager.Inst.GetWindow(Windows.Main)!.Transform.GetAll<Text>().Select(text => text.Node.Parent!).Where(bubble => bubble is { Name: "bubblingbox", ActiveInTree: true });
 
     private static void LookFor(int seat)
     {
