@@ -9,20 +9,12 @@ public static class LobbyJump
 {
     private const int AnyHero = -1, FreeSeat = -1;
 
-    /// <param name="isOfPass">The battle pass leads to the maps also for a battle with friends, and to the heroes for one of a certain class.</param>
+    /// <param name="isOfPass">The tasks of the day and those of the battle pass each have their own places.</param>
     public static EJump PlaceOf(LobbyTask task, bool isOfPass) => task.jumpPanel switch
     {
-        Deed.BattleInTeam or Deed.WinInTeam when !isOfPass => EJump.Team,
-        Deed.WinWithClass when isOfPass => EJump.Heroes,
-        >= Deed.Battle and <= Deed.BattleInTeam or Deed.WinInTeam or Deed.WinWithClass or >= Deed.CaptureTaken and <= Deed.TripleKill => EJump.Maps,
-        Deed.HeroLevel => EJump.Heroes,
-        Deed.BattleWithHero => task.jumpPanelId is [_, not 0, ..] ? EJump.Hero : EJump.Heroes,
-        Deed.BattleWithPet => EJump.Pets,
         Deed.Purchase or Deed.ChestOpened or Deed.GoldSpent => EJump.Store,
         Deed.NewFriend => EJump.Friends,
-        Deed.Event => EJump.Events,
-        Deed.PassTaskClaimed => EJump.Pass,
-        _ => EJump.None,
+        _ => isOfPass ? PlaceOfPass(task) : PlaceOfDay(task.jumpPanel),
     };
 
     /// <summary>Opens the place and closes the window that sends the player there.</summary>
@@ -47,6 +39,25 @@ public static class LobbyJump
         if (place == EJump.Team) Hub.MainSceneMgr.OpenInviteWin(FreeSeat);
         return true;
     }
+
+    private static EJump PlaceOfDay(Deed deed) => deed switch
+    {
+        >= Deed.Battle and <= Deed.BattleOnSecondMap or Deed.WinWithClass => EJump.Maps,
+        Deed.BattleInTeam or Deed.WinInTeam => EJump.Team,
+        Deed.Event => EJump.Events,
+        Deed.PassTaskClaimed => EJump.Pass,
+        _ => EJump.None,
+    };
+
+    private static EJump PlaceOfPass(LobbyTask task) => task.jumpPanel switch
+    {
+        Deed.Battle or Deed.BattleOnSecondMap or Deed.BattleInTeam or Deed.WinOnSecondMap or Deed.HeroDefeated or Deed.DoubleKill or Deed.TripleKill
+            or Deed.TowerDestroyed or Deed.CaptureTaken => EJump.Maps,
+        Deed.WinWithClass or Deed.HeroLevel => EJump.Heroes,
+        Deed.BattleWithHero => task.jumpPanelId is [_, not 0, ..] ? EJump.Hero : EJump.Heroes,
+        Deed.BattleWithPet => EJump.Pets,
+        _ => EJump.None,
+    };
 
     private static Windows? WindowOf(EJump place) => place switch
     {

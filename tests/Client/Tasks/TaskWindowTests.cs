@@ -10,6 +10,8 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
     /// <summary>What the window's own rewards hold may do it.</summary>
     private const int OpenAChest = 4;
 
+    private const int Hero = 1003;
+
     [Fact]
     public void A_task_that_is_done_while_the_player_looks_can_be_claimed_at_once()
     {
@@ -22,20 +24,33 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
         int Claimable() => cards.GetAll<IButton>().Count(button => button.Node is { Name: "get_btn", ActiveInTree: true });
     }
 
-    /// <summary>The pass has such tasks; a designer may write them for a day, too.</summary>
+    [Theory]
+    [InlineData(Deed.Win, EJump.Maps, EJump.None)]
+    [InlineData(Deed.BattleInTeam, EJump.Team, EJump.Maps)]
+    [InlineData(Deed.GoldSpent, EJump.Store, EJump.Store)]
+    [InlineData(Deed.PassTaskClaimed, EJump.Pass, EJump.None)]
+    [InlineData(Deed.WinWithClass, EJump.Maps, EJump.Heroes)]
+    [InlineData(Deed.BattleWithHero, EJump.None, EJump.Hero)]
+    [InlineData(Deed.HeroLevel, EJump.None, EJump.Heroes)]
+    public void Tasks_of_the_day_and_of_the_pass_lead_to_their_own_places(Deed deed, EJump ofDay, EJump ofPass)
+    {
+        LobbyTask task = TaskFor(deed);
+        Assert.Equal((ofDay, ofPass), (LobbyJump.PlaceOf(task, isOfPass: false), LobbyJump.PlaceOf(task, isOfPass: true)));
+    }
+
     [Fact]
     public void A_task_for_one_hero_leads_to_him()
     {
-        const int Hero = 1003;
-        foreach (LobbyTask task in Hub.TaskMgr.taskDataInfo.taskInfos)
-        {
-            typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanel))!.SetValue(task, Deed.BattleWithHero);
-            typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanelId))!.SetValue(task, new List<int> { 1, Hero });
-        }
-        UIManager.Inst.RenewWindows();
-        RunFrames(10);
-        UIManager.Inst.GetWindow(Windows.Task)!.Transform.GetAll<IButton>().First(button => button.Node is { Name: "go_btn", ActiveInTree: true }).onClick.Invoke();
+        LobbyJump.Go(EJump.Hero, Windows.Task, TaskFor(Deed.BattleWithHero));
         Assert.True(UIManager.Inst.GetWindow(Windows.ChooseHero)!.Transform.ActiveInTree);
         Assert.Equal(Hero, Hub.ChooseHeroData.selectID);
+    }
+
+    private static LobbyTask TaskFor(Deed deed)
+    {
+        LobbyTask task = Hub.TaskMgr.taskDataInfo.taskInfos[0];
+        typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanel))!.SetValue(task, deed);
+        typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanelId))!.SetValue(task, new List<int> { 1, Hero });
+        return task;
     }
 }
