@@ -92,6 +92,23 @@ public sealed class RoughLineTest : OnlineTest
     }
 
     [Fact]
+    public void A_newcomer_whose_name_was_accepted_is_not_asked_for_it_again()
+    {
+        Hub.OtherLoginData.ReqRegisterAccount("anna", "secret");
+        RunUntil(() => IsOpen(Windows.Main));
+        WidgetWindow naming = UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.GiveName)!;
+        naming.Transform.Need<IButton>("guide/btn_Cancel").onClick.Invoke();
+        Server.CutNext("info.role.changeNickname");
+        naming.Transform.Need<InputField>("panel/name").text = "Anna";
+        naming.Transform.Need<IButton>("panel/btn_Sure").onClick.Invoke();
+        RunUntil(() => Question.IsOpen);
+        Assert.True(naming.IsOpen);
+        Question.SureData();
+        RunUntil(() => !naming.IsOpen);
+        Assert.Equal("Anna", Hub.mUserInfo.Nickname);
+    }
+
+    [Fact]
     public void An_account_whose_answer_got_lost_is_not_taken()
     {
         string server = ServerAddresses.Only!;

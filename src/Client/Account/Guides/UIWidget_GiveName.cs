@@ -35,6 +35,11 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
             Hide();
             GuideMgr.OnceOpen();
         });
+        // The name may have been accepted, and only the answer got lost with the line.
+        Hub.PlayerEntered.AddListener(() =>
+        {
+            if (IsOpen && !GuideMgr.IsNewcomer) GoOn();
+        });
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -63,9 +68,11 @@ public sealed class UIWidget_GiveName(string path) : WidgetWindow(path)
     }
 
     /// <summary>Also without a name: the answer says what is missing.</summary>
-    private void GiveName() => GuideMgr.SendMsg_ChangedName(_inputField.text.Trim(), () =>
+    private void GiveName() => GuideMgr.SendMsg_ChangedName(_inputField.text.Trim(), GoOn);
+
+    private void GoOn()
     {
         Hide();
         Hub.NewPlayerGuideMgr.Begin(NewPlayerGuideMgr.FirstBattle);
-    });
+    }
 }
