@@ -74,6 +74,18 @@ public class InputTests
         }
     }
 
+    /// <summary>A battle that catches up runs many frames in one picture, and what one of them brings is answered in the next.</summary>
+    [Fact]
+    public void EachFrameIsToldWhatWasWishedInTheOneBefore()
+    {
+        using SmallBattle battle = new();
+        Outbox outbox = Begin(battle.AddHero(ECamp.EBlue, 0, 0));
+        for (int id = 0; id <= 3; id++) FrameSyncSys.instance.AddLogicFrame(new s2c_onFrame { FrameId = id });
+        FrameSyncSys.instance.OnFrameSyncUpdate += () => Input.ReqMove(FrameSyncSys.instance.CurFrame);
+        FrameSyncSys.instance.OnFrameUpdate();
+        Assert.Equal(["Move 0", "Move 1"], outbox.Sent);
+    }
+
     [Fact]
     public void TheDeadOnlyChooseAndExcludedOrdersDoNothing()
     {

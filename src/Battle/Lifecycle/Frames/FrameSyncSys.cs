@@ -102,10 +102,9 @@ public sealed class FrameSyncSys
         }
 
         int ready = LastDueFrame is { } due ? CMath.Min(_netFrame, due) + 1 - _curFrame : offset;
-        // Once, however many run now: without a server all wishes would land in the same next frame, which takes only one.
-        if (ready > 0) InputSys.instance.CollectInput();
         for (int i = CMath.Min(ready, MAX_ACCELERATE_RATE); i > 0 && _running; i--)
         {
+            InputSys.instance.CollectInput();
             s2c_onFrame? frame = GetLogicFrame(_curFrame);
             if (frame is null) return;
             RunOneFrame(frame);

@@ -43,6 +43,17 @@ public sealed class LocalNetSys
         }
     }
 
+    /// <summary>Whether the frame that it fills has an operation of this player already.</summary>
+    public bool HasHeard(int uid)
+    {
+        for (int i = 0; i < _curNetFrame.Msg.Count; i++)
+        {
+            if (_curNetFrame.Msg[i].Uid == uid) return true;
+        }
+
+        return false;
+    }
+
     public void SendUplink(int uid, c2s_game_main_frameMsg message)
     {
         int delay = GetUplinkDelay();
@@ -53,12 +64,7 @@ public sealed class LocalNetSys
     /// <summary>One operation a player and frame: the first counts.</summary>
     public void ReceiveOperation(int uid, c2s_game_main_frameMsg message)
     {
-        if (message.FrameId < CurNetFrameId - DELAY_FRAME_COUNT) return;
-        for (int i = 0; i < _curNetFrame.Msg.Count; i++)
-        {
-            if (_curNetFrame.Msg[i].Uid == uid) return;
-        }
-
+        if (message.FrameId < CurNetFrameId - DELAY_FRAME_COUNT || HasHeard(uid)) return;
         _curNetFrame.Msg.Add(new frameMsg
         {
             Uid = uid,
