@@ -19,16 +19,29 @@ public class HeroAutoAttackTests
         Assert.InRange(hero.LogicPos.z, 1000, 3000);
     }
 
+    /// <summary>His arm reaches two metres, and he notices whoever is two metres farther.</summary>
     [Theory]
-    [InlineData(EUnitType.ETower, 5001, false)]
-    [InlineData(EUnitType.EBase, 5002, true)]
-    public void ABuildingInReachIsLeftForSomebodyElseOnlyWhileItCantBeHurt(EUnitType type, int rowId, bool isLeft)
+    [InlineData(4400, true)]
+    [InlineData(4600, false)]
+    public void OnlyWhomHeNoticesIsChased(int distance, bool isChased)
     {
         using SmallBattle small = new();
         HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
-        HeroEntity rival = small.AddHero(ECamp.ERed, 3500, 0);
-        small.AddMonster(type, ECamp.ERed, 0, -2500, rowId);
-        Assert.Equal(isLeft, hero.UnitSkill.FindFoes().Contains(rival));
+        small.AddHero(ECamp.ERed, 0, distance);
+        Attack(small, hero);
+        Assert.Equal(isChased ? EFsmStateType.HeroAutoAttack : EFsmStateType.Skill, hero.GetCurrentState());
+    }
+
+    /// <summary>He breaks a tower when a rival comes: heroes come first.</summary>
+    [Fact]
+    public void ARivalWhomHeNoticesComesBeforeATowerInReach()
+    {
+        using SmallBattle small = new();
+        HeroEntity hero = small.AddHero(ECamp.EBlue, 0, 0);
+        HeroEntity rival = small.AddHero(ECamp.ERed, 3900, 0);
+        small.AddMonster(EUnitType.ETower, ECamp.ERed, 0, -2500, 5001);
+        Attack(small, hero);
+        Assert.Equal((EFsmStateType.HeroAutoAttack, true), (hero.GetCurrentState(), hero.LogicPos.x > 0));
     }
 
     [Fact]

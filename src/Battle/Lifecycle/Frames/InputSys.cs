@@ -97,7 +97,7 @@ public sealed partial class InputSys
     private bool HasAttackTarget()
     {
         if (MainHeroEntity is null) return false;
-        foreach (BaseEntity target in MainHeroEntity.UnitSkill.FindFoes())
+        foreach (BaseEntity target in MainHeroEntity.UnitSkill.FindTargets())
         {
             if (target.UnitType != EUnitType.EScarecrow) return true;
         }

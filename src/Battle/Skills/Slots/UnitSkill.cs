@@ -12,13 +12,11 @@ public sealed partial class UnitSkill
 
     public const int TurretSlot = 4;
 
-    private const int AStep = 500, SomeStepsAway = 6000;
-
     private readonly BaseSkillCtrl?[] _skills = new BaseSkillCtrl?[SlotCount];
     private readonly List<ActiveSkillData> _castSkills = [];
     private readonly Action _castEnd;
 
-    /// <summary>Result of the unit's last search.</summary>
+    /// <summary>Result of the unit's last `FindTargets`.</summary>
     private readonly List<BaseEntity> _detectedTargets = [];
 
     public UnitSkill(BaseEntity entity)
@@ -36,8 +34,6 @@ public sealed partial class UnitSkill
 
     /// <summary>The skill whose cast runs.</summary>
     public BaseSkillCtrl? CurSkill { get; private set; }
-
-    private int Reach => _skills[0]?.SkillDistance ?? 0;
 
     public BaseSkillCtrl? GetSkill(int index) => index is >= 0 and < SlotCount ? _skills[index] : null;
 
@@ -92,26 +88,12 @@ public sealed partial class UnitSkill
     }
 
     /// <summary>The enemies that the unit notices: within its normal attack and a margin, in creation order.</summary>
-    public List<BaseEntity> FindTargets() => FindWithin(Reach + Master.DetectOffset);
-
-    /// <summary>
-    /// Those for whom the unit goes when it is told to strike: whoever is in its reach, and only without them somebody a few steps away.
-    /// An archer would else leave his place, and a swordsman the tower that he breaks.
-    /// </summary>
-    public List<BaseEntity> FindFoes()
-    {
-        List<BaseEntity> inReach = FindWithin(Reach + AStep);
-        return inReach.Exists(CanLoseLife) ? inReach : FindWithin(CMath.Max(Reach + Master.DetectOffset, SomeStepsAway));
-    }
-
-    private static bool CanLoseLife(BaseEntity unit) => unit is not (ScarecrowEntity or MainBaseEntity { IsOpen: false });
-
-    private List<BaseEntity> FindWithin(int distance)
+    public List<BaseEntity> FindTargets()
     {
         _detectedTargets.Clear();
         if (_skills[0] is not { } attack) return _detectedTargets;
         int mask = attack.TargetType2;
-        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, distance))
+        foreach (BaseEntity unit in BattleScene.instance.LivingWithin(Master.LogicPos, attack.SkillDistance + Master.DetectOffset))
             if (unit.Camp != Master.Camp && unit.IsOneOf(mask) && Master.Sees(unit))
                 _detectedTargets.Add(unit);
         return _detectedTargets;

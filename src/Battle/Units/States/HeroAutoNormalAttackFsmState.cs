@@ -24,7 +24,7 @@ public sealed class HeroAutoNormalAttackFsmState : BaseFsmState
     {
         _timer = 0;
         _normalAttack ??= Master.UnitSkill.GetSkill(0);
-        _targetEntity = _normalAttack is null ? null : TargetChoice.GetBest(_normalAttack, Master.UnitSkill.FindFoes());
+        _targetEntity = _normalAttack is null ? null : TargetChoice.GetBest(_normalAttack, Master.UnitSkill.FindTargets());
         // A pupil is asked to strike a scarecrow: he is led up to it.
         bool isStruckInPlace = _targetEntity is not null && (_targetEntity.UnitType & StruckInPlace) != 0 && !MobaGameSys.instance.IsLesson;
         // Whoever walks up to his target faces it; here he has to turn by himself, or he strikes the air beside it.

@@ -117,7 +117,7 @@ public sealed partial class SkillIndicator
 
     private static int ReasonOf(BaseSkillCtrl skill) => skill.NeedsRoom ? NoRoom : OutOfReach;
 
-    private static bool FallsShort(BaseEntity hero) => hero.UnitSkill.FindFoes().Count == 0 && BattleScene.instance.AllEntitys.Exists(unit =>
+    private static bool FallsShort(BaseEntity hero) => hero.UnitSkill.FindTargets().Count == 0 && BattleScene.instance.AllEntitys.Exists(unit =>
         unit is { UnitType: EUnitType.EHero, IsDie: false } && unit.Camp != hero.Camp && unit.Overlaps(hero.LogicPos, OnScreen)
         && FieldViewGameCore.Current?.IsExposeCampTarget(hero.Camp, unit) != false);
 
