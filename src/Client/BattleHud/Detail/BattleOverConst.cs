@@ -12,16 +12,17 @@ public static class BattleOverConst
     public const int backMainBtn = 91700104;
     public const int detailsTex_num = 91700201;
 
-    public const int trophies = 91700203;
-    public const int battlePass = 91700204;
-    public const int mastery = 91700205;
+    /// <summary>Trophies, battle pass, mastery.</summary>
+    public const int word_1 = 91700203;
+    public const int word_2 = 91700204;
+    public const int word_3 = 91700205;
 
-    /// <summary>Of a teammate.</summary>
-    public const int isReady = 91700206;
-    public const int isWaiting = 91700207;
-    public const int hasLeft = 91700208;
+    /// <summary>Of a teammate: ready, waiting, gone.</summary>
+    public const int word_4 = 91700206;
+    public const int word_5 = 91700207;
+    public const int word_6 = 91700208;
 
-    public const int playAgain = 91700209;
+    public const int word_7 = 91700209;
 
     /// <summary>Seconds.</summary>
     public const int countDownTime = 10;

@@ -39,7 +39,7 @@ public sealed partial class UIWidget_BattleOver
 
     private void OpenAgain()
     {
-        AnalysisInTranslate.SetText(_againText, BattleOverConst.playAgain);
+        AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
         SetLeaveAndReady();
         if (Hub.AntiAddictionMgr.notPlay) HideAgain();
         _waiting.Run(CloseRoomDelay());
@@ -98,7 +98,7 @@ public sealed partial class UIWidget_BattleOver
             yield return Wait.RealSeconds(1);
         }
         _left = null;
-        AnalysisInTranslate.SetText(_againText, BattleOverConst.playAgain);
+        AnalysisInTranslate.SetText(_againText, BattleOverConst.word_7);
         HideAgain();
     }
 
@@ -123,8 +123,8 @@ public sealed partial class UIWidget_BattleOver
         icon.Need<Image>("img_mask").Fill = hasLeft || isReady ? 0 : 1;
         (state.text, state.Color) = (hasLeft, isReady) switch
         {
-            (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.hasLeft), _leftColor),
-            (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.isReady), _readyColor),
+            (true, _) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_6), _leftColor),
+            (_, true) => (AnalysisInTranslate.GetTableInTranslate(BattleOverConst.word_4), _readyColor),
             _ => ($"{_left}", Color.White),
         };
     }
