@@ -510,28 +510,16 @@ public sealed class BattlePanelTests : PlayedBattle
         Release(PlaceOf(Part(PanelId.Controls, "CancelSkill")));
     }
 
-    [Fact]
-    public void Whoever_holds_the_button_of_the_attack_with_the_mouse_strikes_on_until_he_cancels_or_lets_go()
+    [Theory]
+    [InlineData("SkillBtn0")]
+    [InlineData("SkillBtn4")]
+    public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained(string name)
     {
         Begin();
-        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn0"), cancel = Part(PanelId.Controls, "CancelSkill");
+        Node button = Part(PanelId.Controls, $"SkillParent/{name}"), cancel = Part(PanelId.Controls, "CancelSkill");
         Press(PlaceOf(button));
-        RunFrames(20);
-        Assert.InRange(TakeRequests().Count(request => request.Act == InputType.Attack), 2, 4);
-        Drag(PlaceOf(cancel));
-        RunFrames(20);
-        Assert.Empty(TakeRequests());
-        Release(PlaceOf(cancel));
-        RunFrames(20);
-        Assert.Empty(TakeRequests());
-    }
-
-    [Fact]
-    public void Nothing_is_cast_over_the_cancel_field_or_after_the_skill_was_explained()
-    {
-        Begin();
-        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), cancel = Part(PanelId.Controls, "CancelSkill");
-        Press(PlaceOf(button));
+        // The field of an attack comes a little later.
+        RunFrames(8);
         Assert.Equal(1, cancel.Need<CanvasGroup>().Alpha);
         Drag(PlaceOf(cancel));
         Assert.Equal(CancelSkill.ENTER_COLOR, cancel.Need<Image>().Color);

@@ -33,9 +33,6 @@ public sealed class HeldSkills
     /// <summary>How far the stick can be pushed, in units of the canvas.</summary>
     public float Reach => _joystick.Radius;
 
-    /// <summary>Whether the player would think better of it if he let go now.</summary>
-    public bool IsCancelling => _cancel.IsEnter;
-
     public Vector2 StickSize => _joystick.Rect.Size;
 
     /// <param name="touch">The one that holds the button.</param>
@@ -48,7 +45,7 @@ public sealed class HeldSkills
     /// <returns>False when the player has thought better of it.</returns>
     public bool Release(SkillIndicator skill)
     {
-        bool isCancelled = skill == _shown && IsCancelling;
+        bool isCancelled = skill == _shown && _cancel.IsEnter;
         _held.RemoveAll(held => held.Skill == skill);
         ShowAimed();
         return !isCancelled;

@@ -8,7 +8,7 @@ namespace Valley.Client;
 /// <summary>From the press of the button to its release. Whoever holds it still gets the skill explained instead.</summary>
 public sealed partial class SkillIndicator
 {
-    private const float LongPress = 1.5f, LongestAnswer = 0.6f, BetweenStrikes = 0.3f;
+    private const float LongPress = 1.5f, LongestAnswer = 0.6f;
 
     /// <summary>Seconds by which a press may come too early and still count.</summary>
     private const float Early = 0.25f;
@@ -28,8 +28,6 @@ public sealed partial class SkillIndicator
 
     /// <summary>Until when a press that came too early is still wished for.</summary>
     private double _wishedUntil;
-
-    private Tween? _nextStrike;
 
     /// <summary>It is aimed with the stick.</summary>
     public bool HasJoystick => _hasJoystick;
@@ -73,19 +71,6 @@ public sealed partial class SkillIndicator
         _isPressed = true;
         _lastPush = FindFirstAim(skill);
         _held.Press(this, _skillButton.Touch);
-        if (_slot == NormalAttack) KeepStriking();
-    }
-
-    /// <summary>Who holds the button with the mouse fights on as with its key.</summary>
-    private void KeepStriking()
-    {
-        _nextStrike?.Kill();
-        _nextStrike = TimerTween.AddTimer(BetweenStrikes, () =>
-        {
-            if (!_isPressed) return;
-            if (!_isForbidden && !_held.IsCancelling) InputSys.instance.ReqSkill(NormalAttack, 0, 0);
-            KeepStriking();
-        });
     }
 
     /// <summary>In a fight the button is struck while its last tenths still run: that is no mistake which should cost the cast.</summary>
