@@ -540,14 +540,13 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin(writesDown: false);
         Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), time = button.Need("text");
-        // Builds the turret and takes it down again.
+        // Builds the turret and takes it down again, but not by the second press of a double one.
+        Tap(button);
+        for (int i = 0; i < 8 && !button.Need("icon2").Active; i++) RunFrames(1);
         Tap(button);
         RunFrames(8);
+        Assert.Equal("", Part(PanelId.Controls, "refusal").Need<Text>().text);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(2547)), (button.Need("icon2").Active, button.Need<Text>("what").text));
-        // Struck in the heat it stands.
-        Tap(button);
-        RunFrames(60);
-        Assert.True(button.Need("icon2").Active);
         Tap(button);
         RunFrames(4);
         Assert.Equal((false, AnalysisInTranslate.GetTableInTranslate(2544)), (button.Need("icon2").Active, button.Need<Text>("what").text));

@@ -15,8 +15,8 @@ public sealed partial class SkillIndicator
     private const int Second = 1000, TenthOfASecond = 100;
     private const float CoolingSign = 0.3f;
 
-    /// <summary>Seconds in which another press is one too many: nobody builds a turret to take it down at once.</summary>
-    private const double AtWork = 3;
+    /// <summary>Seconds in which another press is the second of a double one: until then the battle takes down no new turret.</summary>
+    private const double AtWork = 0.3;
 
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
