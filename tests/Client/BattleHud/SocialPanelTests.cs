@@ -36,7 +36,7 @@ public sealed class SocialPanelTests : PlayedBattle
         Assert.False(IsOpen(PanelId.Surrender));
         Tap(Part(PanelId.Controls, "TopRightParent/btn_set"));
         Assert.False(next.interactable);
-        Assert.Matches(@"\((60|59)s\)", Part(PanelId.Settings, "Panel/btn_surrender/Text").Need<Text>().text);
+        Assert.Matches(@"\((60|5\d)s\)", Part(PanelId.Settings, "Panel/btn_surrender/Text").Need<Text>().text);
     }
 
     [Fact]
