@@ -108,6 +108,23 @@ public sealed class LocalServerTest : IDisposable
         Assert.Null(reply.Role);
     }
 
+    [Fact]
+    public void Whoever_opens_links_without_end_gets_hundreds_and_then_none()
+    {
+        // Sooner than the server ends a link on which nobody speaks.
+        const int Patience = 5000;
+        List<Socket> links = [];
+        for (int i = 0; i <= 300; i++)
+        {
+            links.Add(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = Patience });
+            links[i].Connect(IPAddress.Loopback, _server.GatewayPort);
+        }
+
+        Assert.Equal(0, links[^1].Receive(new byte[1]));
+
+        foreach (Socket link in links) link.Dispose();
+    }
+
     [Theory]
     [InlineData("/GameConfig.json", 200)]
     [InlineData("//_VersionConfig.json", 200)]

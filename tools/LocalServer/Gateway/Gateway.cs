@@ -7,9 +7,16 @@ namespace Valley.Servers;
 /// <summary>Takes the clients' links and carries their messages to the world and back.</summary>
 internal sealed class Gateway : IDisposable
 {
+    /// <summary>Some systems let a program open a thousand files and links, and one that has used them up may end at any moment.</summary>
+    private const int MostLinks = 300;
+
+    /// <summary>Milliseconds.</summary>
+    private const int BeforeNextTry = 100;
+
     private readonly TcpListener _listener;
     private readonly World _world;
     private readonly HashSet<GatewayLink> _links = [];
+    private volatile bool _isClosed;
 
     public Gateway(World world, int port)
     {
@@ -34,6 +41,7 @@ internal sealed class Gateway : IDisposable
 
     public void Dispose()
     {
+        _isClosed = true;
         _listener.Stop();
         foreach (GatewayLink link in AllLinks()) link.Close();
     }
@@ -45,13 +53,19 @@ internal sealed class Gateway : IDisposable
 
     private async Task Accept()
     {
-        try
+        while (!_isClosed)
         {
-            while (true) _ = Serve(await _listener.AcceptSocketAsync().ConfigureAwait(false));
-        }
-        catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
-        {
-            // The listener has been stopped.
+            try
+            {
+                Socket socket = await _listener.AcceptSocketAsync().ConfigureAwait(false);
+                if (AllLinks().Length < MostLinks) _ = Serve(socket);
+                else socket.Dispose();
+            }
+            catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                // The listener has been stopped, or a client has gone again before he was in, or the system has no room for him: nor for a timer.
+                Thread.Sleep(BeforeNextTry);
+            }
         }
     }
 

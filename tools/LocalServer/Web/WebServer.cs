@@ -18,6 +18,9 @@ internal sealed class WebServer : IDisposable
 {
     private const int LargestBody = 64 << 10, LargestLog = 8 << 20;
 
+    /// <summary>As for the gateway's links.</summary>
+    private const int MostConnections = 300;
+
     private readonly World _world;
     private readonly WebApplication _application;
     private readonly FileService _files;
@@ -35,6 +38,7 @@ internal sealed class WebServer : IDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Limits.MaxRequestBodySize = LargestLog;
+            kestrel.Limits.MaxConcurrentConnections = MostConnections;
             foreach (int port in wanted) kestrel.Listen(IPAddress.Loopback, port);
         });
         _application = builder.Build();
