@@ -156,6 +156,23 @@ public sealed class BattlesTest : WorldTest
         Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
+    [Fact]
+    public void A_client_that_reports_an_end_alone_does_not_end_the_battle_of_the_others()
+    {
+        TestClient[] clients = [new(World, "anna"), new(World, "ben"), new(World, "carl")];
+        foreach (TestClient client in clients) client.Send(new c2s_info_game_ready());
+        Pass(TimeSpan.FromSeconds(6));
+        foreach (TestClient client in clients) Enter(client);
+
+        clients[0].Send(new c2s_info_game_gameOver { WinCamp = 1 });
+        Pass(TimeSpan.FromSeconds(4));
+        Assert.All(clients, client => Assert.NotNull(client.Player.Room));
+
+        clients[1].Send(new c2s_info_game_gameOver { WinCamp = 2 });
+        Pass(TimeSpan.FromSeconds(4));
+        Assert.All(clients, client => Assert.Null(client.Player.Room));
+    }
+
     /// <summary>Their sum would break off the end of the battle, and nobody could begin another one.</summary>
     [Fact]
     public void A_report_that_no_battle_can_end_with_holds_up_nobody()

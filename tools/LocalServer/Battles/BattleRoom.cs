@@ -68,7 +68,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         SendCopies();
         while (Frames.Next(world.Uptime) is { } frame) Send(frame);
         Votes.Tick(this);
-        if (_firstReport is { } first && (world.Uptime - first > world.Settings.PatienceForReports || Connected().All(seat => seat.Report is not null))) End();
+        if (IsReported()) End();
         else if (Connected().Any()) _lastPerson = world.Uptime;
         else if (!Persons.Any() || world.Uptime - _lastPerson > _abandoned) Abandon();
     }
@@ -102,6 +102,14 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     private bool IsComplete() =>
         Persons.All(seat => seat.Address is not null)
         || Persons.Any(seat => seat.Address is not null) && world.Uptime - _opened > world.Settings.PatienceForLoading;
+
+    /// <summary>By all, or by half of them when the others take long. Whoever says it alone ends no battle that the others still fight.</summary>
+    private bool IsReported()
+    {
+        if (_firstReport is not { } first) return false;
+        int missing = Connected().Count(seat => seat.Report is null);
+        return missing == 0 || (world.Uptime - first > world.Settings.PatienceForReports && missing <= Seats.Count(seat => seat.Report is not null));
+    }
 
     private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < _silence);
 
