@@ -145,6 +145,23 @@ public sealed class AccountStoreTest : IDisposable
     }
 
     [Fact]
+    public void A_damaged_account_takes_nothing_from_the_others()
+    {
+        string copy = Path.Combine(_folder, "accounts.copy");
+        using (World world = Start()) _ = (new TestClient(world, "anna"), new TestClient(world, "bert"));
+        byte[] old = File.ReadAllBytes(copy);
+        using (World world = Start()) Earn(world, world.Players.FindByName("bert")!);
+        File.WriteAllBytes(copy, old);
+        using (TableConnection disk = TableConnection.Open(Database, OpenFlags.ReadWrite, key: "")) disk.Execute("update accounts set account = x'ff' where uid = 1001");
+
+        for (int start = 0; start < 2; start++)
+        {
+            using World again = Start();
+            Assert.Equal([("anna", false), ("bert", true)], again.Players.All.Select(player => (player.Account.Name, player.Role.Gold == Saved)));
+        }
+    }
+
+    [Fact]
     public void When_the_copy_is_damaged_as_well_the_server_begins_anew()
     {
         Start().Dispose();

@@ -19,13 +19,14 @@ internal sealed class AccountDatabase : IDisposable
         (_folder, _file, _copy) = (folder, Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy"));
         try
         {
-            Loaded = Open();
+            Loaded = Open([]);
         }
         catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException { Code: Damaged or Unreadable })
         {
+            List<Account> undamaged = _open is null ? [] : ReadUndamaged(_open);
             _open?.Dispose();
             SetAside(fault);
-            Loaded = Open();
+            Loaded = Open(undamaged);
         }
     }
 
@@ -81,7 +82,41 @@ internal sealed class AccountDatabase : IDisposable
         return accounts;
     }
 
-    private List<Account> Open()
+    /// <summary>From both ends up to where the file is damaged.</summary>
+    private static List<Account> ReadUndamaged(TableConnection from)
+    {
+        Dictionary<int, Account> accounts = [];
+        foreach (string order in (string[])["asc", "desc"])
+        {
+            try
+            {
+                using TableStatement rows = from.Prepare($"select uid, account from accounts order by uid {order}");
+                while (rows.Step())
+                {
+                    if (TryParse(rows.Bytes(1)) is { Role: { } role } account && role.Uid == rows.Int(0)) accounts[role.Uid] = account;
+                }
+            }
+            catch (DatabaseException)
+            {
+                // The rest is read from the other end.
+            }
+        }
+        return [.. accounts.Values];
+    }
+
+    private static Account? TryParse(ReadOnlySpan<byte> account)
+    {
+        try
+        {
+            return Account.Parser.ParseFrom(account);
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            return null;
+        }
+    }
+
+    private List<Account> Open(List<Account> undamaged)
     {
         Directory.CreateDirectory(_folder);
         _open = OpenAlone(_file);
@@ -89,7 +124,7 @@ internal sealed class AccountDatabase : IDisposable
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         _open.Execute("pragma journal_mode = wal; pragma synchronous = normal; create table if not exists accounts (uid integer primary key, account blob)");
         _open.CheckWhole();
-        return Read(_open) is { Count: > 0 } accounts ? accounts : TakeOver();
+        return Read(_open) is { Count: > 0 } accounts ? accounts : TakeOver(undamaged);
     }
 
     private static TableConnection OpenAlone(string file)
@@ -105,9 +140,11 @@ internal sealed class AccountDatabase : IDisposable
     }
 
     /// <summary>What there was before. Should this be interrupted, the next server finds nothing and does it all again.</summary>
-    private List<Account> TakeOver()
+    /// <param name="undamaged">Of a file that is damaged elsewhere: only the others go back to how they were when the server last stopped.</param>
+    private List<Account> TakeOver(List<Account> undamaged)
     {
-        List<Account> accounts = (File.Exists(_copy) ? ReadWhole(_copy) : null) ?? AccountFiles.Read(_folder);
+        List<Account> before = (File.Exists(_copy) ? ReadWhole(_copy) : null) ?? AccountFiles.Read(_folder);
+        List<Account> accounts = [.. undamaged.UnionBy(before, account => account.Role.Uid)];
         Save(accounts.Select(account => KeyValuePair.Create(account.Role.Uid, account.ToByteArray())));
         return accounts;
     }
