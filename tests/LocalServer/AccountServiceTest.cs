@@ -17,6 +17,25 @@ public sealed class AccountServiceTest
     }
 
     [Fact]
+    public async Task Whoever_comes_through_a_channel_under_ever_new_names_does_not_fill_the_server()
+    {
+        using World world = new(new ServerSettings { Content = BuiltContent.Folder });
+        AccountService accounts = new(world);
+
+        string[] answers = await Task.WhenAll(Enumerable.Range(0, 200).Select(LogIn));
+
+        Assert.InRange(world.Players.All.Count, 100, 199);
+        Assert.Equal(world.Players.All.Count, answers.Count(answer => answer.Contains("\"code\":0,")));
+        Assert.Contains("\"code\":0,", await LogIn(0));
+
+        async Task<string> LogIn(int person)
+        {
+            DefaultHttpContext context = new() { Request = { Path = "/client/login/loginThird", Headers = { ["sKey"] = Keys.Access } } };
+            return (await accounts.Answer(context.Request, Encoding.UTF8.GetBytes(Json.Write(new { token = $"person {person}" })))).Text;
+        }
+    }
+
+    [Fact]
     public async Task A_purchase_is_credited_once_and_only_to_somebody_who_has_logged_in()
     {
         using World world = new(new ServerSettings { Content = BuiltContent.Folder });

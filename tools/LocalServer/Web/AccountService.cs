@@ -28,7 +28,7 @@ internal sealed class AccountService(World world)
             "/client/login/login" => Login,
             "/client/login/register" => Register,
             "/client/login/login7Token" => given => Alone(() => LoginAgain(given)),
-            "/client/login/loginQrtw" or "/client/login/loginThird" => given => Alone(() => LoginOfChannel(given)),
+            "/client/login/loginQrtw" or "/client/login/loginThird" => LoginOfChannel,
             "/client/login/idcardSet" => given => Alone(() => SetIdentity(given)),
             "/pay/pay/buyOver" => given => Alone(() => Pay(given)),
             _ => null,
@@ -95,12 +95,15 @@ internal sealed class AccountService(World world)
     }
 
     /// <summary>A channel vouches for its players: the first sign-in makes the account.</summary>
-    private object LoginOfChannel(JsonObject given)
+    private async Task<object> LoginOfChannel(JsonObject given)
     {
         string token = Text(given, "token");
         Refusal.If(token == "", Code.WrongLogin);
         string name = $"channel-{Convert.ToHexStringLower(Passwords.Hash(token))[..16]}";
-        return Welcome(world.Players.FindByName(name) ?? world.Players.Create(name, UserTypes.Adult));
+        bool isKnown;
+        lock (world.Gate) isKnown = world.Players.FindByName(name) is not null;
+        if (!isKnown) await _newcomers.Wait().ConfigureAwait(false);
+        return await Alone(() => Welcome(world.Players.FindByName(name) ?? world.Players.Create(name, UserTypes.Adult))).ConfigureAwait(false);
     }
 
     private object SetIdentity(JsonObject given)
