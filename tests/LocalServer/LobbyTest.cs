@@ -41,6 +41,22 @@ public sealed class LobbyTest : WorldTest
         Assert.Single(anna.Routes);
     }
 
+    /// <summary>It would be written down with each of his requests, and everybody would wait.</summary>
+    [Fact]
+    public void Nobody_fills_his_record_with_what_no_message_knows()
+    {
+        TestClient anna = new(World, "anna");
+        int size = anna.Player.Account.CalculateSize();
+        byte[] unknownField = [0xC2, 0x3E, 100, .. new byte[100]];
+
+        anna.Ask<s2c_info_role_heroFaceVoiceSet>(new c2s_info_role_heroFaceVoiceSet
+        {
+            HeroId = anna.Player.Role.HeroId, Arr = { roleInfo.Types.IfaceVoice.Parser.ParseFrom(unknownField) },
+        });
+
+        Assert.InRange(anna.Player.Account.CalculateSize(), 0, size);
+    }
+
     [Fact]
     public void The_tutorial_brings_one_present()
     {

@@ -17,7 +17,8 @@ internal sealed class Handler
         _feature = feature;
         _method = method;
         _wantsSession = method.GetParameters()[0].ParameterType == typeof(Session);
-        _parser = Routes.Create(request).Descriptor.Parser;
+        // Some parts of a request are kept, and what no message knows can be of any size.
+        _parser = Routes.Create(request).Descriptor.Parser.WithDiscardUnknownFields(true);
         Route = MessageRoute.Of(request.Name);
     }
 
