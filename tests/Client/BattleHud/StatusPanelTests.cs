@@ -89,7 +89,7 @@ public sealed class StatusPanelTests : PlayedBattle
         RunFrames(60);
         Vector3[] friends = [.. BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Where(hero => hero != Hero).Select(hero => hero.View.transform!.Position)];
         Assert.Equal((friends[0] + friends[1]) / 2, Battle.ChaseCamera.Node.Position);
-        Assert.Contains(BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Find(hero => hero != Hero)!.NickName!, Gone.Need<Text>("words").text);
+        Assert.Contains(BattleScene.instance.GetBattleCamp(Hero.Camp)!.HeroEntities.Find(hero => hero != Hero)!.NickName!, Gone.Need<Text>("watched").text);
         Hero.Reborn();
         RunFrames(1);
         Assert.Equal(Hero.View.transform!.Position, Battle.ChaseCamera.Node.Position);
@@ -115,30 +115,6 @@ public sealed class StatusPanelTests : PlayedBattle
         for (int i = 0, next = frames.NetFrame; i < 200; i++) frames.AddLogicFrame(new UdpMsg.s2c_onFrame { FrameId = ++next });
         RunFrames(30);
         Assert.InRange(int.Parse(Gone.Need<Text>("text").text, CultureInfo.InvariantCulture), 8, 10);
-    }
-
-    /// <summary>A fight long before, which he has survived, has nothing to do with it.</summary>
-    [Fact]
-    public void The_fallen_reads_who_had_which_share_in_his_last_fight()
-    {
-        Begin();
-        HeroEntity[] rivals = [.. BattleScene.instance.AllHeroEntities.Where(hero => hero.Camp != Hero.Camp)];
-        Strike(rivals[2], 900);
-        RunFrames(120);
-        Strike(rivals[0], 100);
-        Strike(rivals[1], 250);
-        Strike(rivals[1], 50);
-        Strike(NaturalEntity.Get(), 100);
-        Hero.SignalSet.OnDeathSignal.Dispatch(null);
-        string words = $"{rivals[1].NickName} 60% · {rivals[0].NickName} 20% · {AnalysisInTranslate.GetTableInTranslate(2546)} 20%";
-        Assert.Equal(AnalysisInTranslate.GetTableInTranslate2(2545, [words]), Gone.Need<Text>("words").text);
-
-        static void Strike(BaseEntity rival, int points)
-        {
-            DamageInfo blow = DamageInfo.Get(rival, Hero, EDamageType.EReal, -points * 1000);
-            blow.DamageRealValue = blow.DamageValue;
-            Hero.SignalSet.OnBeHurtSignal.Dispatch(blow);
-        }
     }
 
     [Fact]

@@ -8,14 +8,14 @@ namespace Valley.Client;
 
 /// <summary>
 /// The edges redden while the player's hero is hurt or near his end, and while his base falls without him. While he is
-/// gone, his return is counted down; he reads who has struck him down, and whoever has to wait for long watches where the battle is decided.
+/// gone, his return is counted down, and whoever has to wait for long watches where the battle is decided.
 /// </summary>
 [PanelTag(PanelId.Death, "MobaBattle/Windows/Panel_DieMask")]
 public sealed class Panel_DieMask : BasePanel
 {
     private const int DeathSign = 30306033;
     private const int Siege = 12000;
-    private const int Watching = 2541, OwnBase = 2542, OtherBase = 2543, StruckDown = 2545;
+    private const int Watching = 2541, OwnBase = 2542, OtherBase = 2543;
     private const float HurtTime = 0.5f;
 
     /// <summary>Where the time until one is back stands, in units of the canvas from its lower edge.</summary>
@@ -30,11 +30,10 @@ public sealed class Panel_DieMask : BasePanel
     private readonly Node _lowBloodMasks, _veil, _mask;
     private readonly CanvasGroup _canvasResidual;
     private readonly Image _dieIconImage;
-    private readonly Text _reviveText, _words;
+    private readonly Text _reviveText, _watched;
     private readonly BattleListeners _listeners = new();
     private readonly UnderFire _wounds, _siege;
     private readonly WatchedFight _fight = new();
-    private readonly LastBlows _blows = new();
     private HeroEntity? _hero;
     private bool _isMaskShown;
     private int _shownSeconds;
@@ -49,7 +48,7 @@ public sealed class Panel_DieMask : BasePanel
         _mask = root.Need("DieMask");
         _dieIconImage = _mask.Need<Image>("img_icon");
         _reviveText = _mask.Need<Text>("text");
-        _words = _mask.Need<Text>("words");
+        _watched = _mask.Need<Text>("watched");
         _lowBloodMasks.Active = _mask.Active = false;
         // The canvas itself lies behind all panels: buttons, map, life bars and news keep their colours.
         foreach (Node mask in (Node[])[_lowBloodMasks, _veil])
@@ -72,11 +71,7 @@ public sealed class Panel_DieMask : BasePanel
         _listeners.Add(_hero.SignalSet.OnDeathSignal, _ => ShowDieMask());
         _listeners.Add(_hero.SignalSet.OnReviveCountDownSignal, (_, left, wait) => ShowTimeLeft(left, wait));
         _listeners.Add(_hero.SignalSet.OnReviveSignal, HideDieMask);
-        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, blow =>
-        {
-            _wounds.Strike();
-            _blows.Add(blow);
-        });
+        _listeners.Add(_hero.SignalSet.OnBeHurtSignal, _ => _wounds.Strike());
         if (BattleScene.instance.GetBattleCamp(_hero.Camp)?.MainTowerEntity is { } home)
             _listeners.Add(home.SignalSet.OnBeHurtSignal, _ => OnBlowOnBase(home));
     }
@@ -149,7 +144,7 @@ public sealed class Panel_DieMask : BasePanel
         // Nobody comes back into a battle that is decided: he sees the base fall.
         if (_isMaskShown || MobaGameSys.instance.IsDecided) return;
         _isMaskShown = _mask.Active = _veil.Active = true;
-        Say(StruckDown, _blows.Tell());
+        _watched.Node.Active = false;
         int wait = _hero!.UnitAttr.GetValue(EAttrType.RebornTime);
         ShowTimeLeft(wait, wait);
         ShowHealth();
@@ -189,14 +184,8 @@ public sealed class Panel_DieMask : BasePanel
         if (FindDecision() is not { } decision) return;
         _fight.Watch(decision);
         string who = decision is HeroEntity friend ? Markup.Escape(friend.NickName ?? "") : AnalysisInTranslate.GetTableInTranslate(decision.Camp == _hero!.Camp ? OwnBase : OtherBase);
-        Say(Watching, who);
-    }
-
-    /// <param name="who">Without anybody there is nothing to say.</param>
-    private void Say(int words, string who)
-    {
-        _words.text = AnalysisInTranslate.GetTableInTranslate2(words, [who]);
-        _words.Node.Active = who != "";
+        _watched.text = AnalysisInTranslate.GetTableInTranslate2(Watching, [who]);
+        _watched.Node.Active = true;
     }
 
     /// <summary>
