@@ -86,6 +86,7 @@ public sealed class RoughLineTest : OnlineTest
         MobaGameSys.instance.QuitBattleScene();
         RunUntil(() => naming.IsOpen);
         Assert.True(Question.Transform.SiblingIndex > naming.Transform.SiblingIndex);
+        Assert.True(naming.Transform.SiblingIndex > UIWidgetManager.Inst.FindWidget(WidgetEnum.Gold)!.Transform.SiblingIndex);
         Question.SureData();
         RunUntil(() => Hub.mailMgr.MaliInfos.Count == 2);
         Assert.True(GuideMgr.IsOfferAnswered);

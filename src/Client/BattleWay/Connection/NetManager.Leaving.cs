@@ -49,11 +49,16 @@ public sealed partial class NetManager
     /// After a battle without the server. Whoever has lost his link meanwhile finds the question here, and nothing may cover it: no
     /// other one could be answered.
     /// </summary>
-    public void NoviceGuideBackToHall() => UIWidgetManager.Inst.StayAbove(() =>
+    public void NoviceGuideBackToHall()
     {
-        OpenMain();
-        LessonOver.Dispatch();
-    });
+        // Else its money bar would stay above as well, and lead away from the newcomer's name.
+        UIManager.Inst.CloseWindow(Windows.Main);
+        UIWidgetManager.Inst.StayAbove(() =>
+        {
+            OpenMain();
+            LessonOver.Dispatch();
+        });
+    }
 
     /// <summary>It may have been open behind the battle; opened anew it shows what that has changed.</summary>
     private static void OpenMain()
