@@ -149,11 +149,12 @@ public sealed class LobbyTest : WorldTest
         Assert.Contains("onPlayTimeLimit", guest.Routes);
     }
 
+    /// <summary>He grows up in the year in which he plays, but not yet.</summary>
     [Fact]
     public void A_minor_whose_hour_is_over_is_told_so_again_until_the_next_day()
     {
         TestClient minor = new(World, "anna");
-        Assert.Equal((int)Code.DayUsedUp, minor.Ask<s2c_info_role_idcardSet>(new c2s_info_role_idcardSet { Name = "Anna", Idcard = "110101201901011234" }).Code);
+        Assert.Equal((int)Code.DayUsedUp, minor.Ask<s2c_info_role_idcardSet>(new c2s_info_role_idcardSet { Name = "Anna", Idcard = "110101201212311234" }).Code);
         Assert.Equal((int)Code.DayUsedUp, ComeIn().Push<s2c_onPlayTimeLimit>().Code);
         Pass(TimeSpan.FromDays(1));
         Assert.DoesNotContain("onPlayTimeLimit", ComeIn().Routes);

@@ -1,4 +1,5 @@
 using CsMsg;
+using Valley.Foundation;
 
 namespace Valley.Servers;
 
@@ -7,17 +8,16 @@ internal sealed class PlayingTime(World world) : Feature(world)
 {
     public const int MinutesOfADay = 60;
 
-    private const int IdentityLength = 18;
-
     /// <summary>When the minute is over that each one is playing now.</summary>
     private readonly Dictionary<Player, int> _minuteEnds = [];
 
     /// <summary>The date of birth stands in the number; nothing of it is kept.</summary>
     public Code Register(Player player, string name, string identity)
     {
-        if (name.Trim() == "" || identity.Length != IdentityLength || !int.TryParse(identity.AsSpan(6, 4), out int born)) return Code.RealNameRefused;
+        DateOnly today = DateOnly.FromDateTime(DateTime.UnixEpoch).AddDays(World.Today);
+        if (name.Trim() == "" || !IdentityNumber.TryGetAge(identity, today, out int age)) return Code.RealNameRefused;
         const int Adult = 18;
-        bool isAdult = DateTimeOffset.FromUnixTimeSeconds(Now).Year - born >= Adult;
+        bool isAdult = age >= Adult;
         player.Account.UserType = isAdult ? UserTypes.Adult : UserTypes.Minor;
         if (!isAdult) player.Account.MinutesLeft = Math.Max(player.Account.MinutesLeft, 0);
         player.IsChanged = true;

@@ -1,4 +1,5 @@
 using Valley.Engine;
+using Valley.Foundation;
 
 namespace Valley.Client;
 
@@ -47,7 +48,7 @@ public sealed class UIWidget_AntiAddiction(string path) : WidgetWindow(path)
     public void OnCommit()
     {
         if (string.IsNullOrWhiteSpace(InputName)) Popups.Toast(AntiAddictionConst.word_8);
-        else if (!IdentityNumber.TryGetAge(InputID, out _)) Popups.Toast(AntiAddictionConst.word_7);
+        else if (!IdentityNumber.TryGetAge(InputID, DateOnly.FromDateTime(DateTime.Now), out _)) Popups.Toast(AntiAddictionConst.word_7);
         else if (_limit.Pass()) _info?.onCommitCallback?.Invoke(this);
     }
 }
