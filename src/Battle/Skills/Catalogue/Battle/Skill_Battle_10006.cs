@@ -38,7 +38,7 @@ public sealed class Skill_Battle_10006(BaseEntity entity, Skillinfo skillInfoDat
 
     public override void ReinforceSkill1() => BulletTime = Ratio.Of(BulletTime, m_lstBuffInfos[0]!.BuffArgs[0] + 1000);
 
-    /// <summary>Casts bring the buff of the first row; the second comes at the end of the effect.</summary>
+    /// <summary>Casts bring the first row once the table makes a buff of it; now it only holds a number. The second comes at the end of the effect.</summary>
     public override void ReinforceSkill2() => AddBuffInfo(m_lstBuffInfos[0]);
 
     public override void ReinforceSkill4() => AddBuffInfo(m_lstBuffInfos[3]);
