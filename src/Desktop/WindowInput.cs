@@ -43,15 +43,15 @@ internal sealed class WindowInput
         float pixels = Screen.Width / Raylib.GetScreenWidth();
         Vector2 position = new(Raylib.GetMouseX() * pixels, Screen.Height - Raylib.GetMouseY() * pixels);
         bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
-        bool isLost = WasClickLost(isPressed && !_isPressed);
+        if (WasClickLost(isPressed && !_isPressed) && !_isPressed)
+        {
+            // The mouse may have gone on since, and even clicked somewhere else.
+            Input.Press(_position);
+            Input.Release(_position);
+        }
         if (isPressed && !_isPressed) Input.Press(position);
         else if (!isPressed && _isPressed) Input.Release(position);
         else if (isPressed && position != _position) Input.Move(position);
-        else if (!isPressed && isLost)
-        {
-            Input.Press(position);
-            Input.Release(position);
-        }
         (_isPressed, _position) = (isPressed, position);
         Input.Mouse = position;
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
@@ -66,7 +66,9 @@ internal sealed class WindowInput
         int before = _untold;
         _untold += MousePresses.Take() - (begins ? 1 : 0);
         bool isHere = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen(), isOld = before * _untold > 0;
-        if (isOld || !isHere) _untold = 0;
+        if (!isHere) _untold = 0;
+        // Those that came since wait for the next frame.
+        else if (isOld) _untold = Math.Max(_untold - before, 0);
         return isOld && isHere && before > 0;
     }
 

@@ -11,6 +11,7 @@ using Window = Valley.Desktop.Window;
 public sealed class SlowFrameTests : EngineTest
 {
     private const int Frames = 30;
+    private const float Frame = 0.016f;
 
     private static readonly TimeSpan _standstill = TimeSpan.FromSeconds(0.5);
 
@@ -19,7 +20,6 @@ public sealed class SlowFrameTests : EngineTest
     {
         using Window window = new("Emerald Valley", (1280, 720));
         using Hands hands = new();
-        GameLoop.Draw = null;
         Node canvas = new("UIRoot");
         canvas.Add<Rect>();
         canvas.Add<Canvas>();
@@ -27,7 +27,7 @@ public sealed class SlowFrameTests : EngineTest
         place.Add<Rect>().SizeDelta = new Vector2(400, 100);
         place.Add<Valley.Engine.Image>();
         InputField field = place.Add<InputField>();
-        Live();
+        Live(window);
 
         hands.MoveTo(Raylib.GetWindowPosition() + Screen.Size / 2);
         foreach (string name in (string[])["arlene", "joe"])
@@ -37,14 +37,46 @@ public sealed class SlowFrameTests : EngineTest
             hands.HoldButton();
             hands.LetButtonGo();
             hands.Type(name);
-            Live();
+            Live(window);
             Assert.Equal(name, field.text);
         }
+    }
 
-        void Live()
+    [Fact]
+    public void Two_clicks_in_two_slow_frames_are_both_told_each_at_its_place()
+    {
+        using Window window = new("Emerald Valley", (1280, 720));
+        using Hands hands = new();
+        Live(window);
+
+        List<float> pressed = [];
+        foreach (float place in (float[])[300, 900])
         {
-            Thread.Sleep(_standstill);
-            for (int frame = 0; frame < Frames; frame++) window.Live(0.016f);
+            hands.MoveTo(Raylib.GetWindowPosition() + new Vector2(place, 400));
+            hands.HoldButton();
+            hands.LetButtonGo();
+            StandStill(window);
         }
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            window.Live(Frame);
+            pressed.AddRange(Input.Touches.Where(touch => touch.Phase == TouchPhase.Began).Select(touch => touch.Position.X));
+        }
+
+        Assert.Equal([300, 900], pressed);
+    }
+
+    private static void Live(Window window)
+    {
+        StandStill(window);
+        for (int frame = 0; frame < Frames; frame++) window.Live(Frame);
+    }
+
+    /// <summary>A frame whose picture takes long: much can happen meanwhile.</summary>
+    private static void StandStill(Window window)
+    {
+        GameLoop.Draw = () => Thread.Sleep(_standstill);
+        window.Live(Frame);
+        GameLoop.Draw = null;
     }
 }
