@@ -27,6 +27,9 @@ public sealed partial class SettingMgr : LobbyManager
     /// <summary>Where players reach those who make the game; empty when there is no such page.</summary>
     public static string GetConversion() => Environment.GetEnvironmentVariable("VALLEY_CONTACT") ?? "";
 
+    /// <summary>Whether the settings have a button that leads there.</summary>
+    public static bool HasContact => GetConversion() != "" && Game.Client.Config?.gamePlatform != EGamePlatform.QRTW;
+
     /// <summary>As the languages call themselves, in the order of <see cref="ELanguage"/>.</summary>
     public static List<string> Getlanguages() => _languages;
 

@@ -48,7 +48,7 @@ public sealed class Window_Setting(string path) : LobbyWindow(path)
         _clauseButton.onClick.AddListener(Agreements.ShowTerms);
         _policyButton.onClick.AddListener(Agreements.ShowPrivacy);
         _contactButton.onClick.AddListener(() => Application.OpenLink(SettingMgr.GetConversion()));
-        _contactButton.Node.Active = SettingMgr.GetConversion() != "" && Platform != EGamePlatform.QRTW;
+        _contactButton.Node.Active = SettingMgr.HasContact;
         _logoutButton.onClick.AddListener(() => Popups.Ask(LogOutQuestion, settingMgr.LogOut, () => BDebug.Log("取消登出", LogType.UI)));
         _redeemButton.onClick.AddListener(Redeem);
         _inputField.Submitted.AddListener(_ => Redeem());
