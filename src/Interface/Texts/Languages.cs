@@ -18,5 +18,6 @@ public static class Languages
         if (AnalysisInTranslate.Type == language) return;
         AnalysisInTranslate.ChangeLanguage(language);
         Text.TranslateAll();
+        foreach (WordPicture picture in Scenes.GetAll<WordPicture>()) picture.Show();
     }
 }

@@ -12,7 +12,10 @@ public sealed class WordPicture : InterfaceBehaviour
     /// <summary>A name from the list of word pictures.</summary>
     public string Words { get; set; } = "";
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Show();
+
+    /// <summary>In the language that is chosen now.</summary>
+    internal void Show()
     {
         Image image = Need<Image>();
         image.Sprite = BResources.Load<Sprite>(Folder + Words + (AnalysisInTranslate.Type == ELanguage.English ? "_en" : ""));
