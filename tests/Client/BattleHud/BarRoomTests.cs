@@ -85,13 +85,6 @@ public sealed class BarRoomTests : PlayedBattle
             }
         }
         Assert.True(shown > 120, $"only {shown} were there");
-
-        static Area AreaOf(Node part)
-        {
-            Area area = part.Rect!.LocalArea;
-            Vector2 low = part.Rect.LocalToScreen(area.Min);
-            return new Area(low, part.Rect.LocalToScreen(area.Max) - low);
-        }
     }
 
     private static float HeightOf(Rect bar) => bar.Node.Parent!.Rect!.AnchoredPosition.Y + bar.AnchoredPosition.Y;

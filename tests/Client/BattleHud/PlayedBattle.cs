@@ -76,6 +76,13 @@ public abstract class PlayedBattle : EngineTest, IOperation
     /// <summary>Where a part of the interface is on the screen.</summary>
     protected static Vector2 PlaceOf(Node part) => part.Rect!.LocalToScreen(part.Rect.LocalArea.Center);
 
+    protected static Area AreaOf(Node part)
+    {
+        Area area = part.Rect!.LocalArea;
+        Vector2 low = part.Rect.LocalToScreen(area.Min);
+        return new Area(low, part.Rect.LocalToScreen(area.Max) - low);
+    }
+
     protected static void Press(Vector2 at)
     {
         Input.Press(at);

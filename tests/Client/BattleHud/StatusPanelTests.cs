@@ -75,6 +75,18 @@ public sealed class StatusPanelTests : PlayedBattle
     }
 
     [Fact]
+    public void The_sign_of_the_point_keeps_clear_of_the_word_over_the_cards()
+    {
+        Begin();
+        Hero.SignalSet.OnShowPassiveSkillSignal.Dispatch([.. SqliteHelper.DB.GetTable<Skillbattleground>().Take(3)]);
+        Hero.Transmit(new SVector3(0, 0, 2000));
+        RunFrames(20);
+        Node sign = Part(PanelId.LifeBars, "Point");
+        Assert.Equal(1, sign.Need<CanvasGroup>().Alpha);
+        Assert.False(AreaOf(sign).Overlaps(AreaOf(Part(PanelId.Controls, "PassiveSkillParent/title"))));
+    }
+
+    [Fact]
     public void The_time_until_the_return_runs_down_in_whole_seconds()
     {
         Begin();
