@@ -5,7 +5,7 @@ namespace Valley.Client;
 public abstract partial class LobbyTask
 {
     /// <summary>The picture that tells at a glance what is to be done.</summary>
-    public string Sign => "Img/Dynamic_Stage/task_" + jumpPanel switch
+    public string? Sign => jumpPanel == Deed.WinWithClass ? HeroOf(jumpPanelId.ElementAtOrDefault(1)) : "Img/Dynamic_Stage/task_" + jumpPanel switch
     {
         Deed.Login or Deed.Event => "calendar",
         Deed.Battle => "swords",
@@ -21,11 +21,17 @@ public abstract partial class LobbyTask
         Deed.Purchase or Deed.GoldSpent => "shop",
         Deed.ChestOpened => "chest",
         Deed.PassTaskClaimed => "pass",
-        Deed.WinWithClass => "class",
         Deed.BattleWithHero => "hero",
         Deed.BattleWithPet => "pet",
         Deed.CaptureTaken => "flag",
         Deed.HeroLevel => "pouch",
         _ => "swords",
     };
+
+    /// <summary>A class is known by its first hero, or one whom the player has.</summary>
+    private static string? HeroOf(int number)
+    {
+        ChooseHeroMgr heroes = Hub.ChooseHeroData;
+        return ChooseHeroMgr.FigureOf(heroes.GetHeroCommonSkinID(heroes.showIDList.Find(hero => heroes.GetHeroOccupation(hero) == number)));
+    }
 }

@@ -53,4 +53,12 @@ public sealed class TaskTests : LobbyTest
     [InlineData(13, "赢1场对局（战士出战）")]
     [InlineData(5, "击败8名英雄")]
     public void A_name_tells_the_goal(int task, string name) => Assert.Equal(name, new TaskMgr.TaskInfo(task).TaskName);
+
+    [Fact]
+    public void A_task_for_archers_shows_an_archer()
+    {
+        const int Archer = 4, WinAsArcher = 14;
+        IEnumerable<Hero> archers = SqliteHelper.DB.GetTable<Hero>().Where(hero => hero.Occupation == Archer);
+        Assert.Contains(new TaskMgr.TaskInfo(WinAsArcher).Sign, archers.Select(hero => ChooseHeroMgr.FigureOf(hero.HeroSkin[0])));
+    }
 }
