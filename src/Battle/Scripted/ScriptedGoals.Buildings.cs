@@ -16,6 +16,10 @@ internal sealed partial class ScriptedGoals
 
     private int _round;
 
+    /// <summary>Null while nothing can happen to it, or he can't help.</summary>
+    public static ScriptedGoal? SaveBase(HeroEntity hero) =>
+        ScriptedView.Of(hero) is { } view && ScriptedView.IsOpen(view.Own) ? DefendBase(view) : null;
+
     private static ScriptedGoal? DefendBase(ScriptedView view) => BaseAlarm.Of(view.Own) is { } alarm && alarm.Calls(view) ? Strike(alarm.Intruder) : null;
 
     /// <summary>A blow fells a base by now: whoever comes first wins, and nobody stops for a fight on the way.</summary>

@@ -84,11 +84,11 @@ public sealed class ScriptedHero
     private static bool IsBehindWall(HeroEntity hero, BaseEntity? foe) =>
         foe is HeroEntity && BattleScene.instance.PathFinding.GetBarrier(hero.LogicPos, foe.LogicPos, ObstacleType.All) is not null;
 
-    /// <summary>His own life comes before what a friend calls, and that before all else.</summary>
+    /// <summary>His own life and his base come before what a friend calls, and that before all else.</summary>
     private ScriptedGoal ChooseGoal(HeroEntity hero)
     {
         ScriptedGoal own = _goals.Choose(hero);
-        return _goals.IsFleeing ? own : _calls.Follow(hero) ?? own;
+        return _goals.IsFleeing || _calls.Follow(hero) is not { } called ? own : ScriptedGoals.SaveBase(hero) ?? called;
     }
 
     private OperateData PickOffer(HeroEntity hero)

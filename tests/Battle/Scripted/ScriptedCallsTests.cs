@@ -26,7 +26,7 @@ public class ScriptedCallsTests
         {
             if (order == InputType.OrderAnswer) answers.Add(hero);
         });
-        LocalNetSys.instance.ReceiveOperation(Person, new c2s_game_main_frameMsg { FrameId = FrameSyncSys.instance.CurFrame, Optype = (int)call });
+        Call(call);
         while (FrameSyncSys.time < 45000) ScriptedBattle.Step();
 
         Assert.Equivalent(friends, answers);
@@ -34,4 +34,31 @@ public class ScriptedCallsTests
 
         int Distance(HeroEntity hero) => (hero.LogicPos - home).magnitudeXz;
     }
+
+    /// <summary>They stand at their outer tower, the person far away at the enemy's.</summary>
+    [Fact]
+    public void NobodyLeavesHisBaseForACallWhileItIsStruck()
+    {
+        using Headless around = new();
+        ScriptedBattle.Begin(EBattleMode.ESever3v3, ScriptedBattle.ThreeAgainstThree(seed: 1), uidOfPerson: Person);
+        while (FrameSyncSys.time < 36000) ScriptedBattle.Step();
+
+        BattleCamp own = BattleScene.instance.GetBattleCamp(ECamp.EBlue)!, enemy = BattleScene.instance.GetBattleCamp(ECamp.ERed)!;
+        SVector3 home = own.MainTowerEntity!.LogicPos;
+        own.TowerEntities[0].Die(null);
+        List<HeroEntity> friends = own.HeroEntities.FindAll(hero => hero.ServerId != Person);
+        foreach (HeroEntity friend in friends) friend.Transmit(own.TowerEntities[^1].LogicPos + SVector3.right * 5);
+        Call(InputType.OrderAttack);
+        for (int end = FrameSyncSys.time + 8000; FrameSyncSys.time < end; ScriptedBattle.Step())
+        {
+            foreach (HeroEntity hero in BattleScene.instance.AllHeroEntities) hero.UnitAttr.SetValue(EAttrType.Hp, hero.UnitAttr.GetValue(EAttrType.HpLimit));
+            foreach (HeroEntity foe in enemy.HeroEntities) foe.Transmit(foe == enemy.HeroEntities[0] ? home + SVector3.right * 6 : foe.BornPos);
+            own.HeroEntities.Find(hero => hero.ServerId == Person)!.Transmit(enemy.TowerEntities[0].LogicPos + SVector3.left * 12);
+        }
+
+        Assert.All(friends, friend => Assert.InRange((friend.LogicPos - home).magnitudeXz, 0, 16000));
+    }
+
+    private static void Call(InputType call) =>
+        LocalNetSys.instance.ReceiveOperation(Person, new c2s_game_main_frameMsg { FrameId = FrameSyncSys.instance.CurFrame, Optype = (int)call });
 }
