@@ -12,6 +12,9 @@ public sealed partial class ValleyMap
 {
     private const float HalfWidth = 60, HalfHeight = 40, WaterLevel = -0.05f;
 
+    /// <summary>How far the ground around a grove reaches into the stream.</summary>
+    private const float IsletShore = 1.3f;
+
     private static readonly Vector2[] _middleLane = [new(-43, 0), new(43, 0)];
 
     private static readonly Vector2[] _sideLane = [new(-43, 4), new(-34, 12), new(-25, 16), new(25, 16), new(34, 12), new(43, 4)];
@@ -99,12 +102,13 @@ public sealed partial class ValleyMap
         return nearest;
     }));
 
-    /// <summary>Lanes and the middle cross it on dams.</summary>
+    /// <summary>Lanes and the middle cross it on dams, and what grows or stands in it has an islet.</summary>
     private float Stream(Vector2 p)
     {
         float bay = 2.4f * Noise.At(p, 3.4f, 27);
-        return Outline.RoundedMax(MathF.Abs(p.X - Brook(p.Y)) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
+        float water = Outline.RoundedMax(MathF.Abs(p.X - Brook(p.Y)) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
             2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 1.6f);
+        return Outline.RoundedMax(water, IsletShore - Woods(p), 1);
     }
 
     /// <summary>The middle of the stream.</summary>
