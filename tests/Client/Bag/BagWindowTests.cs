@@ -1,3 +1,4 @@
+using System.Numerics;
 using Valley.Client;
 using Valley.Engine;
 
@@ -17,5 +18,19 @@ public sealed class BagWindowTests() : LobbyWindowTest("Window/1800")
         limit.text = "";
         RunFrames(3, 0.5f);
         Assert.Equal(left, limit.text);
+    }
+
+    /// <summary>So every newcomer finds his bag.</summary>
+    [Fact]
+    public void An_empty_pocket_says_so_in_the_middle_of_the_cabinet()
+    {
+        Node page = UIManager.Inst.GetWindow(Windows.Bag)!.Transform.Need("ctrl_Main");
+        Assert.Equal(MiddleOf("ctrl_Bag/cabinet"), MiddleOf("txt_Tip"), 1f);
+
+        float MiddleOf(string part)
+        {
+            Rect rect = page.Need<Rect>(part);
+            return page.ToLocal(rect.Node.ToWorld(new Vector3(rect.LocalArea.Min + rect.Size / 2, 0))).X;
+        }
     }
 }
