@@ -77,7 +77,7 @@ public static class Turtles
         b.Paint(skin).At(0, 0.4f, 0.68f).Box(0.36f, 0.34f, 0.36f, 0.07f, 0.9f, 0.85f);
         PetParts.Eyes(b, 0.095f, 0.44f, 0.06f);
         b.Bone = Bone.Back;
-        b.Paint(skin).At(0, 0.2f, -0.56f).Turn(-100, 0, 0).Lathe(4, (0.07f, 0), (0, 0.24f));
+        b.Paint(skin).At(0, 0.25f, -0.42f).Turn(-100, 0, 0).Lathe(4, (0.09f, 0), (0, 0.4f));
         return new Figure(b, Pivots.Beast(0.3f, 0.34f, 0.26f), _clips, 1.1f, 0.8f)
         {
             FirstHand = (Bone.Head, new Vector3(0, 0.4f, 0.9f)), SecondHand = (Bone.Torso, new Vector3(0, 0.8f, 0)),
