@@ -11,6 +11,9 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     private const float GrowSeconds = 1, RadarScale = 10;
     private const float CaptionAlone = 0, CaptionOverPrice = 18;
 
+    /// <summary>His looks are higher than his level: the skills make room.</summary>
+    private const float SkillsOverLooks = 38;
+
     /// <summary>Above the skills, whose names stay in view.</summary>
     private static readonly Vector2 _tipOffset = new(-44, 134);
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _soft = Color.FromRgb(0xC3CEF5);
@@ -18,6 +21,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     [TransformPath("Radar")] private readonly RadarChart _radar = null!;
     [TransformPath("Radar")] private readonly IButton _radarButton = null!;
     [TransformPath("btn_Detail")] private readonly IButton _detailButton = null!;
+    [TransformPath("ctrl_HeroSkill")] private readonly Rect _skills = null!;
     [TransformPath("ctrl_HeroSkill/skills")] private readonly Node _heroSkill = null!;
     [TransformPath("ctrl_AttrGroup")] private readonly Node _attributeGroup = null!;
     [TransformPath("ctrl_Level")] private readonly Node _level = null!;
@@ -31,9 +35,12 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
     [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume")] private readonly Node _costRow = null!;
     [TransformPath("ctrl_Level/btn_Upgrade/ctrl_consume/txt_consume")] private readonly Text _costText = null!;
 
+    private Vector2 _skillPlace;
+
     public override void Init()
     {
         base.Init();
+        _skillPlace = _skills.AnchoredPosition;
         _detailButton.onClick.AddListener(ShowDetails);
         _radarButton.onClick.AddListener(ShowDetails);
         _selectButton.onClick.AddListener(() => m_HeroMgr.ReqSelectHero(Hero, GoToMain));
@@ -73,6 +80,7 @@ public sealed class Subwindow_HeroAttr(Node transform, Window_ChooseHero window)
         bool canRise = m_HeroMgr.CanUpgradeHero(Hero, out bool frgEnough, out _, out bool isUnlock, out bool lvEnough);
         _level.Active = isUnlock;
         _looks.Active = !isUnlock;
+        _skills.AnchoredPosition = _skillPlace + new Vector2(0, isUnlock ? 0 : SkillsOverLooks);
         if (!isUnlock)
         {
             ShowLooks();
