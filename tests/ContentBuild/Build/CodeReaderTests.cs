@@ -11,7 +11,7 @@ public sealed class CodeReaderTests
     {
         using CodeReader reader = new();
         IEnumerable<MethodDefinition> found = reader.MethodsOf(typeof(Painter)).Where(method => method.DeclaringType.Name == nameof(Step));
-        Assert.Equal([nameof(Step.InBase), nameof(Step.InLambda), nameof(Step.InList), nameof(Step.OfInterface), nameof(Step.OfTypeArgument)], found.Select(method => method.Name).Order());
+        Assert.Equal([nameof(Step.InBase), nameof(Step.InKind), nameof(Step.InLambda), nameof(Step.InList), nameof(Step.OfInterface), nameof(Step.OfTypeArgument)], found.Select(method => method.Name).Order());
     }
 
     private static class Step
@@ -21,6 +21,8 @@ public sealed class CodeReaderTests
         public static void InList() { }
 
         public static void InBase() { }
+
+        public static void InKind() { }
 
         public static void OfInterface() { }
 
@@ -49,6 +51,16 @@ public sealed class CodeReaderTests
         public static readonly Action[] All = [Step.InList];
     }
 
+    private abstract class Scene
+    {
+        public static IEnumerable<object?> All => typeof(Scene).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Scene))).Select(Activator.CreateInstance);
+    }
+
+    private sealed class Meadow : Scene
+    {
+        public Meadow() => Step.InKind();
+    }
+
     private abstract class Workshop
     {
         protected readonly IBrush Brush = new Broad();
@@ -64,6 +76,7 @@ public sealed class CodeReaderTests
             yield return new PackJob("line", [], _ => Step.InLambda());
             yield return new PackJob("ground", [], _ => Brush.Paint());
             yield return new PackJob("rim", [], _ => With<Fine>());
+            foreach (object? scene in Scene.All) yield return new PackJob($"{scene}", [], _ => { });
         }
 
         private static void With<T>() where T : IBrush, new() => new T().Paint();

@@ -67,6 +67,10 @@ public sealed class CodeReader : IDisposable
         _ => IsOwn(type.Scope) ? [type.Resolve()] : [],
     };
 
+    /// <summary>Nobody names them who looks for all of them.</summary>
+    private static IEnumerable<TypeDefinition> KindsOf(TypeDefinition family) =>
+        family.Module.GetTypes().Where(type => type.BaseType?.FullName == family.FullName).SelectMany(kind => KindsOf(kind).Prepend(kind));
+
     private ModuleDefinition ProgramOf(Type packer)
     {
         _programs.AddSearchDirectory(Path.GetDirectoryName(packer.Assembly.Location));
@@ -77,6 +81,7 @@ public sealed class CodeReader : IDisposable
     {
         if (_bodies.TryGetValue(method, out Body? known)) return known;
         IEnumerable<Instruction> code = method.HasBody ? method.Body.Instructions : [];
+        bool findsKinds = code.Any(instruction => instruction.Operand is MethodReference { Name: nameof(Type.IsSubclassOf) });
         StringBuilder text = new(method.FullName);
         List<TypeDefinition> types = [];
         List<MethodDefinition> calls = [];
@@ -85,6 +90,7 @@ public sealed class CodeReader : IDisposable
             text.Append(instruction).Append('\n');
             if (instruction.Operand is not MemberReference member) continue;
             types.AddRange(OwnTypesIn(member as TypeReference ?? member.DeclaringType));
+            if (findsKinds && instruction.OpCode == OpCodes.Ldtoken) types.AddRange(OwnTypesIn(member as TypeReference).SelectMany(KindsOf));
             if (member is GenericInstanceMethod generic) types.AddRange(generic.GenericArguments.SelectMany(OwnTypesIn));
             if (member is MethodReference call && call.DeclaringType is not ArrayType && IsOwn(call.DeclaringType.Scope)) calls.Add(call.Resolve());
         }
