@@ -17,7 +17,7 @@ internal sealed class Campfire : Place
     {
         ShapeBuilder ground = new(31), camp = new(32), woods = new(33);
         NightGround.Meadow(ground, p => (p - new Vector2(_fire.X + 1.4f, _fire.Z)).Length() - 4.4f);
-        Picnic(camp, new Vector3(-3.6f, 0, 2.6f));
+        Picnic(camp, new Vector3(-4.9f, 0, 2.6f));
         foreach ((float x, float z, float turn) in new[] { (1.6f, 7.2f, 40f), (7.4f, 7f, -40f), (4.6f, 8.4f, 0f) }) Log(camp, x, z, turn);
         Tent(camp, new Vector3(-1.6f, 0, 9.4f), 20, 0x4f7cd0, 0xe8eefc);
         Tent(camp, new Vector3(10, 0, 9.6f), -24, 0xd0604a, 0xfbe6c4);
