@@ -6,11 +6,14 @@ namespace Valley.Client;
 
 public sealed partial class UIWidget_BattleOver
 {
-    /// <summary>Two alone are larger, and nearly alike: the loser of a duel is no smaller hero.</summary>
-    private const float WinnersScale = 1.3f, DuelWinnersScale = 1.5f, DuelLosersScale = 1.25f;
+    /// <summary>
+    /// Three winners stay so small that their staffs don't reach the wreath. Two alone are larger, and nearly alike: the
+    /// loser of a duel is no smaller hero.
+    /// </summary>
+    private const float WinnersScale = 1.2f, DuelWinnersScale = 1.5f, DuelLosersScale = 1.25f;
 
-    /// <summary>In a duel the player's hero stands nearer to the middle, with his pet outside.</summary>
-    private const float PlaceOfPet = 130;
+    /// <summary>In a duel the player's hero stands a little further out, or the staff of so large a winner would touch the wreath.</summary>
+    private const float DuelAside = -40;
 
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
@@ -61,7 +64,7 @@ public sealed partial class UIWidget_BattleOver
     private void PlaceGroup(int side, float[] look)
     {
         Rect group = Groups[side].Rect;
-        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side] + new Vector2(IsDuel && side == 0 ? PlaceOfPet : 0, 0));
+        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side] + new Vector2(IsDuel && side == 0 ? DuelAside : 0, 0));
         Groups[side].Spacing = look[2];
     }
 
