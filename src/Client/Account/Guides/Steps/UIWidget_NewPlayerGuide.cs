@@ -18,6 +18,7 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     [TransformPath("GuideTran/step1")] private readonly Node _step = null!;
     [TransformPath("GuideTran/step1/HoleIcon")] private readonly Image _holeIcon = null!;
     [TransformPath("GuideTran/step1/MessageBox")] private readonly Rect _messageBox = null!;
+    [TransformPath("GuideTran/step1/beak")] private readonly Node _beak = null!;
     [TransformPath("GuideTran/step1/MessageBox/Text")] private readonly Text _message = null!;
 
     private GuideStateData _state = new();
@@ -101,6 +102,8 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
         AnalysisInTranslate.SetText(_message, row.HintTip);
         _messageBox.AnchorMin = _messageBox.AnchorMax = _messageBox.Pivot = _places[Math.Clamp(row.HintPos, 0, _places.Length - 1)];
         _messageBox.AnchoredPosition = Vector2.Zero;
+        _beak.Active = _messageBox.Node.Active && _holeIcon.Node.Active;
+        if (_beak.Active) Callout.Point(_messageBox, _beak, _holeIcon.Node.Position);
     }
 
     private void OnGuideStateEnd()
