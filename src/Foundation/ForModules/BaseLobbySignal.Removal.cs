@@ -11,7 +11,7 @@ public abstract partial class BaseLobbySignal
         if (at >= 0) _listeners[at] = new Subscriber(listener, _nobody);
     }
 
-    internal int CountListeners() => _listeners.Count(subscriber => !subscriber.IsGone);
+    internal bool IsHeardByOthersThan(IListenerOwner owner) => _listeners.Exists(subscriber => !subscriber.IsGone && subscriber.Owner != owner);
 
     private sealed class Nobody : IListenerOwner
     {

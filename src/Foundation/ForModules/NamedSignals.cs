@@ -5,12 +5,14 @@ namespace Valley.Foundation;
 /// <summary>
 /// Signals by name: who listens here hears all that they tell, and what is set here is heard by all who listen to them.
 /// </summary>
-public sealed class NamedSignals : DataListenerService, IEnumerable<string>
+public sealed class NamedSignals : DataListenerService, IEnumerable<string>, IListenerOwner
 {
     private readonly Dictionary<string, (BaseLobbySignal Signal, Action<object?> Tell)> _signals = [];
 
     /// <summary>For names to which nobody listens yet.</summary>
     private readonly Dictionary<string, Action> _followers = [];
+
+    bool IListenerOwner.IsGone => false;
 
     /// <summary>Nothing tells it but who uses its name.</summary>
     public void Add(string name) => AddData(name);
@@ -51,19 +53,18 @@ public sealed class NamedSignals : DataListenerService, IEnumerable<string>
     /// <summary>What the game has heard itself is old news for whoever comes later.</summary>
     private protected override void Cache(string name, object? value)
     {
-        int own = _followers.ContainsKey(name) ? 1 : 2;
-        if (!_signals.TryGetValue(name, out (BaseLobbySignal Signal, Action<object?> Tell) known) || known.Signal.CountListeners() == own) base.Cache(name, value);
+        if (!_signals.TryGetValue(name, out (BaseLobbySignal Signal, Action<object?> Tell) known) || !known.Signal.IsHeardByOthersThan(this)) base.Cache(name, value);
     }
 
     private void Add(string name, BaseLobbySignal signal, Action<Action<object?>> listen, Action<object?> tell)
     {
         AddData(name);
         _signals.Add(name, (signal, tell));
-        _followers.Add(name, () => listen(value => base.SetData(name, value, true)));
+        _followers.Add(name, () => ListenerOwner.Run(this, () => listen(value => base.SetData(name, value, true))));
         // What is told before is kept for the first one, who then takes his turn after those who were there before him.
-        listen(value =>
+        ListenerOwner.Run(this, () => listen(value =>
         {
             if (_followers.ContainsKey(name)) base.SetData(name, value, true);
-        });
+        }));
     }
 }

@@ -60,13 +60,10 @@ public sealed partial class InputSys
 
     public void ReqUseFace(int faceId, int soundId) => Request(InputType.UseFace, faceId, soundId);
 
-    /// <summary>
-    /// Hands over what waits, stamped with the frame that is about to run. A slow picture runs several, while a battle without
-    /// a server still fills one and the same.
-    /// </summary>
+    /// <summary>Hands over what waits, stamped with the frame that is about to run.</summary>
     public void CollectInput()
     {
-        if (_waiting.Act == InputType.None || LocalNetSys.instance.HasHeard(_waiting.EntityId)) return;
+        if (_waiting.Act == InputType.None || GetMsgExecute?.HasRoomFor(_waiting.EntityId) == false) return;
         GetMsgExecute?.ReqOperate(FrameSyncSys.instance.CurFrame, _waiting);
         _waiting.Act = InputType.None;
         if (_postponed.Count == 0) return;

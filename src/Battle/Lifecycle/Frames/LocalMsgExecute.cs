@@ -5,6 +5,8 @@ namespace Valley.Battle;
 /// <summary>Brings operations to the local frame server, as late as a network would.</summary>
 public sealed class LocalMsgExecute : IOperation
 {
+    public bool HasRoomFor(int player) => !LocalNetSys.instance.HasHeard(player);
+
     public void ReqOperate(int frameId, OperateData operateData)
     {
         c2s_game_main_frameMsg message = new()
