@@ -120,6 +120,30 @@ public sealed class LobbyTest : WorldTest
         Assert.Equal(101, anna.Push<s2c_onHeroSkinChoosed>().SkinId);
     }
 
+    [Theory]
+    [InlineData(610102)]
+    [InlineData(620102)]
+    public void A_skin_on_trial_comes_back_when_the_clock_was_only_ahead_and_with_the_next_card(int card)
+    {
+        TestClient anna = new(World, "anna");
+        World.Belongings.Give(anna.Player, card, 2);
+        c2s_info_role_useItem use = new() { Id = card, Num = 1 };
+        int[] before = Skins();
+        anna.Send(use);
+        int[] lent = Skins();
+
+        Pass(TimeSpan.FromDays(400));
+        Assert.Equal(before, Skins());
+        Pass(TimeSpan.FromDays(-400));
+        Assert.Equal(lent, Skins());
+
+        Pass(TimeSpan.FromHours(73));
+        anna.Send(use);
+        Assert.Equal(lent, Skins());
+
+        int[] Skins() => [.. anna.Player.Role.Heros.SelectMany(hero => hero.Skins), .. anna.Player.Role.Pets.SelectMany(pet => pet.Skins)];
+    }
+
     [Fact]
     public void Friends_in_a_team_see_who_comes_in_place_of_a_hero_on_trial()
     {

@@ -15,7 +15,7 @@ internal sealed partial class Belongings
         ItemType.RoleExperienceCard => Pets.Find(player, item.Subject) is not { TimeLimit: 0 },
         ItemType.Fragment when item.Owner == ItemOwner.Hero => Heroes.Find(player, item.Subject) is not null,
         ItemType.Fragment => Pets.Find(player, item.Subject) is not null,
-        ItemType.Skin or ItemType.SkinExperienceCard => SkinsOf(player, item) is { } skins && (!skins.Contains(item.Subject) || FindTrial(player, item) is not null),
+        ItemType.Skin or ItemType.SkinExperienceCard => SkinsOf(player, TrialKind(item), item.Subject) is { } skins && (!skins.Contains(item.Subject) || FindTrial(player, item) is not null),
         ItemType.TowerSkin => TurretSkinsOf(player, item.Subject) is { } skins && !skins.Contains(item.Subject),
         ItemType.Face => FacesOf(player, item.Subject) is { } faces && !faces.Contains(item.Subject),
         ItemType.Voice => VoicesOf(player, item.Subject) is { } voices && !voices.Contains(item.Subject),

@@ -8,23 +8,26 @@ namespace Valley.Servers;
 /// <summary>Skins of heroes and pets, for good or on trial.</summary>
 internal sealed partial class Belongings
 {
-    public override void OnEnter(Player player) => EndTrials(player);
+    public override void OnEnter(Player player) => CheckTrials(player);
 
     public override void OnTick()
     {
         foreach (Player player in World.Players.All)
         {
-            if (player.IsOnline) EndTrials(player);
+            if (player.IsOnline) CheckTrials(player);
         }
     }
 
-    private void EndTrials(Player player)
+    /// <summary>What is over stays noted: if the clock was only ahead, the skin comes back.</summary>
+    private void CheckTrials(Player player)
     {
-        foreach (roleInfo.Types.ItimeLimitItem trial in player.Role.TimeLimitItem.Where(trial => trial.Time < Now).ToArray())
+        foreach (roleInfo.Types.ItimeLimitItem trial in player.Role.TimeLimitItem)
         {
+            bool isRunning = trial.Time >= Now;
+            if (SkinsOf(player, trial.T, trial.Id) is not { } skins || skins.Contains(trial.Id) == isRunning) continue;
             player.IsChanged = true;
-            player.Role.TimeLimitItem.Remove(trial);
-            if (trial.T == E_timeLimitItem.PetSkin) Pets.EndSkin(player, trial.Id);
+            if (isRunning) Lend(player, trial);
+            else if (trial.T == E_timeLimitItem.PetSkin) Pets.EndSkin(player, trial.Id);
             else World.Heroes.EndSkin(player, trial);
         }
     }
@@ -37,30 +40,30 @@ internal sealed partial class Belongings
             player.Role.TimeLimitItem.Remove(trial);
             player.Push(new s2c_onDelTimeLimitItem { T = trial.T, Id = trial.Id });
         }
-        PutOnList(player, item);
+        PutOnList(player, TrialKind(item), item.Subject);
     }
 
     private void TrySkin(Player player, Item item, int seconds)
     {
-        E_timeLimitItem kind = TrialKind(item);
-        if (FindTrial(player, item) is { } running)
-        {
-            running.Time = Math.Max(running.Time, Now) + seconds;
-            player.Push(new s2c_onUpdateTimeLimitItem { T = kind, Id = running.Id, Time = running.Time });
-            return;
-        }
-        roleInfo.Types.ItimeLimitItem trial = new() { T = kind, Id = item.Subject, Time = Now + seconds };
-        player.Role.TimeLimitItem.Add(trial);
-        player.Push(new s2c_onAddTimeLimitItem { T = kind, Id = trial.Id, Time = trial.Time });
-        PutOnList(player, item);
+        if (FindTrial(player, item) is not { } trial) player.Role.TimeLimitItem.Add(trial = new() { T = TrialKind(item), Id = item.Subject });
+        bool isRunning = trial.Time >= Now;
+        trial.Time = Math.Max(trial.Time, Now) + seconds;
+        if (isRunning) player.Push(new s2c_onUpdateTimeLimitItem { T = trial.T, Id = trial.Id, Time = trial.Time });
+        else Lend(player, trial);
     }
 
-    private void PutOnList(Player player, Item item)
+    private void Lend(Player player, roleInfo.Types.ItimeLimitItem trial)
     {
-        RepeatedField<int> skins = SkinsOf(player, item)!;
-        if (!skins.Contains(item.Subject)) skins.Add(item.Subject);
-        if (item.Owner == ItemOwner.Hero) player.Push(new s2c_onGetHeroSkin { HeroSkinId = item.Subject, HeroId = OwnerOfSkin(item) });
-        else player.Push(new s2c_onGetPetSkin { PetSkinId = item.Subject, PetId = OwnerOfSkin(item) });
+        player.Push(new s2c_onAddTimeLimitItem { T = trial.T, Id = trial.Id, Time = trial.Time });
+        PutOnList(player, trial.T, trial.Id);
+    }
+
+    private void PutOnList(Player player, E_timeLimitItem kind, int skin)
+    {
+        RepeatedField<int> skins = SkinsOf(player, kind, skin)!;
+        if (!skins.Contains(skin)) skins.Add(skin);
+        if (kind == E_timeLimitItem.HeroSkin) player.Push(new s2c_onGetHeroSkin { HeroSkinId = skin, HeroId = OwnerOfSkin(kind, skin) });
+        else player.Push(new s2c_onGetPetSkin { PetSkinId = skin, PetId = OwnerOfSkin(kind, skin) });
     }
 
     private static E_timeLimitItem TrialKind(Item item) =>
@@ -69,10 +72,11 @@ internal sealed partial class Belongings
     private static roleInfo.Types.ItimeLimitItem? FindTrial(Player player, Item item) =>
         player.Role.TimeLimitItem.FirstOrDefault(trial => trial.T == TrialKind(item) && trial.Id == item.Subject);
 
-    private int OwnerOfSkin(Item item) => item.Owner == ItemOwner.Hero
-        ? Tables.All<Hero>().FirstOrDefault(hero => hero.HeroSkin.Contains(item.Subject))?.Id ?? 0
-        : Tables.All<Pet>().FirstOrDefault(pet => pet.PetSkin.Contains(item.Subject))?.Id ?? 0;
+    private int OwnerOfSkin(E_timeLimitItem kind, int skin) => kind == E_timeLimitItem.HeroSkin
+        ? Tables.All<Hero>().FirstOrDefault(hero => hero.HeroSkin.Contains(skin))?.Id ?? 0
+        : Tables.All<Pet>().FirstOrDefault(pet => pet.PetSkin.Contains(skin))?.Id ?? 0;
 
-    private RepeatedField<int>? SkinsOf(Player player, Item item) =>
-        item.Owner == ItemOwner.Hero ? Heroes.Find(player, OwnerOfSkin(item))?.Skins : Pets.Find(player, OwnerOfSkin(item))?.Skins;
+    private RepeatedField<int>? SkinsOf(Player player, E_timeLimitItem kind, int skin) => kind == E_timeLimitItem.HeroSkin
+        ? Heroes.Find(player, OwnerOfSkin(kind, skin))?.Skins
+        : Pets.Find(player, OwnerOfSkin(kind, skin))?.Skins;
 }
