@@ -15,15 +15,22 @@ public sealed class AgreementTests() : LobbyWindowTest("Window/600")
         base.Dispose();
     }
 
-    /// <summary>Without a page the settings don't show it.</summary>
+    /// <summary>Without a page the settings have no button that leads there.</summary>
     [Theory]
     [InlineData(null, false)]
     [InlineData("https://example.org", true)]
-    public void Privacy_speaks_of_the_button_only_where_there_is_one(string? page, bool speaks)
+    public void Nobody_is_sent_to_a_support_that_he_cannot_reach(string? page, bool isThere)
     {
         Environment.SetEnvironmentVariable(Page, page);
-        Agreements.ShowPrivacy();
         string button = AnalysisInTranslate.GetTableInTranslate(Contact);
-        Assert.Equal(speaks, Widget(WidgetEnum.UserAgreement).Transform.GetAll<Text>().Exists(line => line.text.Contains(button)));
+        foreach (Action show in (Action[])[Agreements.ShowTerms, Agreements.ShowPrivacy])
+        {
+            show();
+            Assert.Equal(isThere, Widget(WidgetEnum.UserAgreement).Transform.GetAll<Text>().Exists(line => line.text.Contains(button)));
+        }
+        UIManager.Inst.ShowWindow(Windows.OtherLogin);
+        Node login = UIManager.Inst.GetWindow(Windows.OtherLogin)!.Transform;
+        Press(login, "subwindow_channel/ctrl_Hor/btn_loginAccount");
+        Assert.Equal(isThere, login.Need("subwindow_login/btn_forget").ActiveInTree);
     }
 }

@@ -34,6 +34,7 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
     {
         _accountInput.text = GameDataManager.Inst.LocalSetting.DataObj.LastAccount;
         _forgetText.Node.Active = false;
+        _forgetButton.Node.Active = SettingMgr.HasContact;
         base.Open(data);
         UIWindowEffect.ShowWindow_Scale(Transform);
         (_accountInput.text == "" ? _accountInput : _passwordInput).Focus();

@@ -19,7 +19,7 @@ public sealed class UIWidget_UserAgreement(string path) : WidgetWindow(path)
     {
         if (data is not int[] paragraphs) return;
         _animator.PlayAll();
-        _title.text = AnalysisInTranslate.GetTableInTranslate(paragraphs == Agreements.Terms ? Agreements.TermsTitle : Agreements.PrivacyTitle);
+        _title.text = AnalysisInTranslate.GetTableInTranslate(paragraphs[0] == Agreements.Terms[0] ? Agreements.TermsTitle : Agreements.PrivacyTitle);
         for (int i = 0; i < _content.Children.Count; i++)
         {
             Node child = _content.Children[i];
