@@ -8,14 +8,6 @@ public sealed partial class Window_MainScene
 {
     private const string Profile = "allButton/player_dateButton";
 
-    /// <summary>The entries whose caption is a picture.</summary>
-    private static readonly (string Button, int Caption)[] _captions =
-    [
-        ("ctrl_table/pack_Button", 30807008), ("ctrl_table/skill_Button", 30807009), ("ctrl_table/pet_Button", 30807011),
-        ("ctrl_table/hero_Button", 30807012), ("ctrl_table/zhanLing_Button", 30807010), ("ctrl_brode/shop_Button", 30807013),
-        ("ctrl_brode/activity_Button", 30807003), ("ctrl_brode/task_Button", 30807004), ("ctrl_brode/ranking_Button", 30807007),
-    ];
-
     private static readonly (string Button, Windows Window)[] _badges =
     [
         ("ctrl_table/hero_Button", Windows.HeroList), ("allButton/friend_Button", Windows.Friend), ("ctrl_brode/activity_Button", Windows.CommonActivity),
@@ -75,23 +67,12 @@ public sealed partial class Window_MainScene
 
     private Text? CountOf(string button) => Transform.Find<Text>(button + "/redTab/redTabText");
 
-    private void SetLanguage()
-    {
-        foreach ((string button, int caption) in _captions) SetImageSprite(Transform.Need<Image>(button + "/img"), caption);
-        UpdateChangeModeButton();
-    }
-
     /// <summary>A map that is not open leaves the picture as it is.</summary>
     private void UpdateChangeModeButton()
     {
-        if (Hub.dungeonMgr.GetCopyAttrByMapID(Hub.dungeonMgr.mapID) is { } map) SetImageSprite(_changeMode, map.ChangeCopyID);
-    }
-
-    private static void SetImageSprite(Image image, int picture)
-    {
-        if (AnalysisInTranslate.GetResourceObj(picture) is not Sprite words || image.Sprite == words) return;
-        image.Sprite = words;
-        image.SetNativeSize();
+        if (Hub.dungeonMgr.GetCopyAttrByMapID(Hub.dungeonMgr.mapID) is not { } map || AnalysisInTranslate.GetResourceObj(map.ChangeCopyID) is not Sprite picture) return;
+        _changeMode.Sprite = picture;
+        _changeMode.SetNativeSize();
     }
 
     private void LoadDateShow()

@@ -47,7 +47,7 @@ public sealed partial class Window_MainScene(string path) : AWindow(path)
     public override void Open(WindowData? data)
     {
         _camera.Node.Active = true;
-        SetLanguage();
+        UpdateChangeModeButton();
         Hub.uIWidgetGolDatedMgr.Show(RoomForButtons);
         ShowHero();
         ShowPet();

@@ -14,12 +14,15 @@ internal sealed class Member
     {
         Name = info.Name;
         Type = type;
+        Names = info.GetCustomAttribute<NamesAttribute>();
         _info = info;
     }
 
     public string Name { get; }
 
     public Type Type { get; }
+
+    public NamesAttribute? Names { get; }
 
     public object? Get(object owner) => Access.Get(owner);
 

@@ -15,7 +15,7 @@ public sealed class Template : EngineObject
 
     public Node Root => Roots[0];
 
-    /// <summary>Every asset and text id that the file names.</summary>
+    /// <summary>Every asset, text and row that the file names.</summary>
     public IReadOnlyList<TemplateUse> Uses { get; }
 
     public Node Copy(Node? parent = null) => Root.Copy(parent);
@@ -38,5 +38,6 @@ public sealed class Template : EngineObject
     }
 }
 
-/// <summary>Something that a template takes from elsewhere: an asset of this kind, or a text id written as "@" and number.</summary>
-public readonly record struct TemplateUse(Type Kind, string Name, int Line, int Column);
+/// <summary>Something that a template takes from elsewhere: an asset of this kind, the row of a table, or a text id written as "@" and number.</summary>
+/// <param name="Copy">What another template has become here.</param>
+public readonly record struct TemplateUse(Type Kind, string Name, int Line, int Column, Node? Copy);

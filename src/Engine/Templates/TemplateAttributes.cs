@@ -14,6 +14,15 @@ public sealed class NeedsAttribute(params Type[] types) : Attribute
     public Type[] Types { get; } = types;
 }
 
+/// <summary>The value names something that has to be there: an asset in this folder, or the row of a table.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class NamesAttribute(Type kind, string folder = "") : Attribute
+{
+    public Type Kind { get; } = kind;
+
+    public string Folder { get; } = folder;
+}
+
 /// <summary>A field or property that belongs to the running component: neither read from templates nor copied.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotSavedAttribute : Attribute;

@@ -12,6 +12,7 @@ public sealed partial class TemplateReader
             Report(attribute, $"{component.GetType().Name} has no field \"{attribute.Name}\"");
             return;
         }
+        if (member.Names is { } named) Note(named.Kind, named.Folder + attribute.Value, attribute);
         if (IsReference(member.Type)) _references.Add((node, component, member, attribute));
         else if (Read(member.Type, attribute) is { } value) member.Set(component, value);
     }

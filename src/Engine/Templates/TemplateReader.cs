@@ -87,13 +87,13 @@ public sealed partial class TemplateReader
     private void Use(Node parent, XElement element, bool inWorld)
     {
         string path = (string?)element.Attribute("template") ?? "";
-        Note(typeof(Template), path, element);
         if (Templates.FindAsset(typeof(Template), path) is not Template template)
         {
             Report(element.Attribute("template") ?? (XObject)element, $"there is no template \"{path}\"");
             return;
         }
         Node node = template.Root.Copy(parent);
+        Note(typeof(Template), path, element, node);
         node.Name = (string?)element.Attribute("name") ?? template.Root.Name;
         foreach (XAttribute attribute in element.Attributes())
             if (attribute.Name.LocalName != "template") Apply(node, null, attribute, isStyle: false);
@@ -206,10 +206,10 @@ public sealed partial class TemplateReader
         return true;
     }
 
-    private void Note(Type kind, string name, IXmlLineInfo at)
+    private void Note(Type kind, string name, IXmlLineInfo at, Node? copy = null)
     {
         at = _style?.ChosenAt ?? at;
-        _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition));
+        _uses.Add(new TemplateUse(kind, name, at.LineNumber, at.LinePosition, copy));
     }
 
     private void Report(XObject at, string text) => _faults.Add(_style is not { } style

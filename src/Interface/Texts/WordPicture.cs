@@ -10,7 +10,15 @@ public sealed class WordPicture : InterfaceBehaviour
     private const string Folder = "Img/Dynamic_TranslatableImage/";
 
     /// <summary>A name from the list of word pictures.</summary>
+    [Names(typeof(Sprite), Folder)]
     public string Words { get; set; } = "";
+
+    /// <summary>In place of a name the resource that the tables give to these words.</summary>
+    [Names(typeof(Resourcetration))]
+    public int Resource { get; set; }
+
+    /// <summary>Whoever uses the template has to say the words.</summary>
+    public bool IsOpen => Words == "" && Resource == 0;
 
     protected override void OnEnabled() => Show();
 
@@ -18,7 +26,9 @@ public sealed class WordPicture : InterfaceBehaviour
     internal void Show()
     {
         Image image = Need<Image>();
-        image.Sprite = BResources.Load<Sprite>(Folder + Words + (AnalysisInTranslate.Type == ELanguage.English ? "_en" : ""));
+        image.Sprite = Resource != 0
+            ? AnalysisInTranslate.GetResourceObj(Resource) as Sprite
+            : BResources.Load<Sprite>(Folder + Words + (AnalysisInTranslate.Type == ELanguage.English ? "_en" : ""));
         image.SetNativeSize();
     }
 }

@@ -63,6 +63,20 @@ public sealed class BuildTests : IDisposable
         Assert.Equal("content/tables/Herodebrisup.heroes.csv(3,1): error level 1 stands twice", Assert.Single(_folder.Builder(new TablePacker()).Build()).ToString());
     }
 
+    [Theory]
+    [InlineData("", "(2,4): error \"words\" has no word picture: set its resource, an id of Resourcetration")]
+    [InlineData("<Set resource=\"1\" />", "(2,30): error there is no Resourcetration 1")]
+    [InlineData("<Set words=\"zoo\" />", "(2,30): error there is no Sprite \"Img/Dynamic_TranslatableImage/zoo\"")]
+    [InlineData("<Set resource=\"30807008\" />", null)]
+    public void AButtonWithoutItsWordPictureIsNamed(string words, string? expected)
+    {
+        const string Page = "content/templates/Page.xml";
+        _folder.Write("content/styles.xml", "<Styles />"u8.ToArray());
+        _folder.Write("content/templates/Entry.xml", "<Image name=\"words\"><Add type=\"WordPicture\" /></Image>"u8.ToArray());
+        _folder.Write(Page, Encoding.UTF8.GetBytes($"<Node>\n  <Use template=\"Entry\">{words}</Use>\n</Node>"));
+        Assert.Equal(expected is null ? [] : [Page + expected], _folder.Builder(new TemplatePacker()).Build().Select(fault => fault.ToString()));
+    }
+
     [Fact]
     public void AWrongHeaderIsToldWithoutItsConsequences()
     {

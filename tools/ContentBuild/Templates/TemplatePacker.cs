@@ -45,12 +45,23 @@ public sealed class TemplatePacker : IContentPacker
             string path = ResourcePath(file);
             if (Read(path) is not { } template) return;
             foreach (TemplateUse use in template.Uses)
-                if (use.Kind == typeof(string) && !_textIds.Contains(use.Name))
-                    output.Fault(new Fault(file, use.Line, use.Column, $"there is no text {use.Name[1..]}"));
+                if (FaultOf(use) is { } text) output.Fault(new Fault(file, use.Line, use.Column, text));
             foreach (string fault in childFields.FaultsOf(path, template.Root)) output.Fault(new Fault(file, 1, 1, fault));
-            PackedNeed[] needs = [.. template.Uses.Where(use => use.Kind != typeof(string)).Select(use => NeedOf(file, use))];
+            PackedNeed[] needs = [.. template.Uses.Where(use => use.Kind != typeof(string) && !IsRow(use)).Select(use => NeedOf(file, use))];
             output.Asset($"{path}.prefab", Encoding.UTF8.GetBytes(content.ReadText(file)), AssetTypeEnum.ObjectTemplate, needs);
         }
+
+        private string? FaultOf(TemplateUse use)
+        {
+            if (use.Kind == typeof(string)) return _textIds.Contains(use.Name) ? null : $"there is no text {use.Name[1..]}";
+            if (IsRow(use)) return int.TryParse(use.Name, out int id) && !content.Tables.Has(use.Kind, id) ? $"there is no {use.Kind.Name} {id}" : null;
+            // Players would see a white box.
+            return use.Copy?.GetAll<WordPicture>(includeInactive: true).Find(words => words.IsOpen) is { } open
+                ? $"\"{open.Node.Name}\" has no word picture: set its resource, an id of {nameof(Resourcetration)}"
+                : null;
+        }
+
+        private static bool IsRow(TemplateUse use) => use.Kind.IsAssignableTo(typeof(ITableRow));
 
         private Template? Read(string path)
         {
