@@ -145,19 +145,35 @@ public sealed class AccountStoreTest : IDisposable
     }
 
     [Fact]
-    public void A_damaged_account_takes_nothing_from_the_others()
+    public void Damage_takes_nothing_from_the_accounts_beside_it_and_leaves_no_friendship_with_one_side()
     {
+        const int All = 100, Page = 4096, MostOnPage = 6;
         string copy = Path.Combine(_folder, "accounts.copy");
-        using (World world = Start()) _ = (new TestClient(world, "anna"), new TestClient(world, "bert"));
+        using (World world = Start())
+            for (int i = 0; i < All; i++) world.Players.Create($"player {i}", UserTypes.Adult);
         byte[] old = File.ReadAllBytes(copy);
-        using (World world = Start()) Earn(world, world.Players.FindByName("bert")!);
+        using (World world = Start())
+        {
+            Player[] players = [.. world.Players.All];
+            foreach (Player player in players) Earn(world, player);
+            foreach ((Player player, Player next) in players.Zip(players.Skip(1)))
+            {
+                player.Account.Friends.Add(next.Uid);
+                next.Account.Friends.Add(player.Uid);
+            }
+        }
         File.WriteAllBytes(copy, old);
         using (TableConnection disk = TableConnection.Open(Database, OpenFlags.ReadWrite, key: "")) disk.Execute("update accounts set account = x'ff' where uid = 1001");
+        byte[] damaged = File.ReadAllBytes(Database);
+        foreach (int page in (int[])[5, 15]) damaged.AsSpan(page * Page, Page).Clear();
+        File.WriteAllBytes(Database, damaged);
 
         for (int start = 0; start < 2; start++)
         {
             using World again = Start();
-            Assert.Equal([("anna", false), ("bert", true)], again.Players.All.Select(player => (player.Account.Name, player.Role.Gold == Saved)));
+            Assert.Equal(All, again.Players.All.Count);
+            Assert.InRange(again.Players.All.Count(player => player.Role.Gold == Saved), All - 1 - 2 * MostOnPage, All - 3);
+            Assert.All(again.Players.All, player => Assert.All(player.Account.Friends, friend => Assert.Contains(player.Uid, again.Players.Get(friend).Account.Friends)));
         }
     }
 

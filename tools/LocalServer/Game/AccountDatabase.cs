@@ -74,46 +74,39 @@ internal sealed class AccountDatabase : IDisposable
         }
     }
 
-    private static List<Account> Read(TableConnection from)
+    private static List<Account> Read(TableConnection from, string which = "")
     {
         List<Account> accounts = [];
-        using TableStatement rows = from.Prepare("select account from accounts");
-        while (rows.Step()) accounts.Add(Account.Parser.ParseFrom(rows.Bytes(0)));
+        using TableStatement rows = from.Prepare($"select uid, account from accounts {which}");
+        while (rows.Step())
+        {
+            Account account = Account.Parser.ParseFrom(rows.Bytes(1));
+            if (account.Role?.Uid != rows.Int(0)) throw new DatabaseException($"Account {rows.Int(0)} is damaged", Damaged);
+            accounts.Add(account);
+        }
         return accounts;
     }
 
-    /// <summary>From both ends up to where the file is damaged.</summary>
+    /// <summary>Each by its number, because a damaged page breaks off any longer search.</summary>
     private static List<Account> ReadUndamaged(TableConnection from)
     {
-        Dictionary<int, Account> accounts = [];
-        foreach (string order in (string[])["asc", "desc"])
+        // One page can lead to some thousand accounts.
+        const int LongestGap = 10_000;
+        List<Account> accounts = [];
+        for (int uid = PlayerList.FirstUid, last = uid; uid < last + LongestGap; uid++)
         {
             try
             {
-                using TableStatement rows = from.Prepare($"select uid, account from accounts order by uid {order}");
-                while (rows.Step())
-                {
-                    if (TryParse(rows.Bytes(1)) is { Role: { } role } account && role.Uid == rows.Int(0)) accounts[role.Uid] = account;
-                }
+                if (Read(from, $"where uid = {uid}") is not [Account account]) continue;
+                accounts.Add(account);
+                last = uid;
             }
-            catch (DatabaseException)
+            catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException)
             {
-                // The rest is read from the other end.
+                // This one goes back to how it was.
             }
         }
-        return [.. accounts.Values];
-    }
-
-    private static Account? TryParse(ReadOnlySpan<byte> account)
-    {
-        try
-        {
-            return Account.Parser.ParseFrom(account);
-        }
-        catch (InvalidProtocolBufferException)
-        {
-            return null;
-        }
+        return accounts;
     }
 
     private List<Account> Open(List<Account> undamaged)
@@ -139,14 +132,26 @@ internal sealed class AccountDatabase : IDisposable
         }
     }
 
-    /// <summary>What there was before. Should this be interrupted, the next server finds nothing and does it all again.</summary>
+    /// <summary>What there was before. Should this be interrupted, the next server finds nothing and takes the copy.</summary>
     /// <param name="undamaged">Of a file that is damaged elsewhere: only the others go back to how they were when the server last stopped.</param>
     private List<Account> TakeOver(List<Account> undamaged)
     {
         List<Account> before = (File.Exists(_copy) ? ReadWhole(_copy) : null) ?? AccountFiles.Read(_folder);
         List<Account> accounts = [.. undamaged.UnionBy(before, account => account.Role.Uid)];
+        EndOneSidedFriendships(accounts);
         Save(accounts.Select(account => KeyValuePair.Create(account.Role.Uid, account.ToByteArray())));
         return accounts;
+    }
+
+    /// <summary>Whoever has gone back may not know a friend yet. If he is lost, the next newcomer gets his number, and must not get his friends.</summary>
+    private static void EndOneSidedFriendships(List<Account> accounts)
+    {
+        Dictionary<int, Account> all = accounts.ToDictionary(account => account.Role.Uid);
+        foreach ((int uid, Account account) in all)
+        {
+            foreach (int friend in account.Friends.ToArray())
+                if (all.GetValueOrDefault(friend)?.Friends.Contains(uid) != true) account.Friends.Remove(friend);
+        }
     }
 
     private void SetAside(Exception fault)
