@@ -47,7 +47,8 @@ internal sealed class PlayerList
     {
         Player player = new(account, _outbox);
         _byUid.Add(player.Uid, player);
-        _byName.Add(account.Name, player);
+        // A damaged name may be that of somebody else.
+        _byName.TryAdd(account.Name, player);
         return player;
     }
 }
