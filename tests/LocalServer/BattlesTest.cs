@@ -157,7 +157,7 @@ public sealed class BattlesTest : WorldTest
     }
 
     [Fact]
-    public void A_client_that_reports_an_end_alone_does_not_end_the_battle_of_the_others()
+    public void A_client_that_reports_an_end_alone_neither_ends_the_battle_of_the_others_nor_decides_it_later()
     {
         TestClient[] clients = [new(World, "anna"), new(World, "ben"), new(World, "carl")];
         foreach (TestClient client in clients) client.Send(new c2s_info_game_ready());
@@ -168,9 +168,12 @@ public sealed class BattlesTest : WorldTest
         Pass(TimeSpan.FromSeconds(4));
         Assert.All(clients, client => Assert.NotNull(client.Player.Room));
 
-        clients[1].Send(new c2s_info_game_gameOver { WinCamp = 2 });
-        Pass(TimeSpan.FromSeconds(4));
-        Assert.All(clients, client => Assert.Null(client.Player.Room));
+        foreach (TestClient client in clients[1..])
+        {
+            client.Send(new c2s_info_game_gameOver { WinCamp = 2 });
+            Pass(TimeSpan.FromSeconds(1));
+        }
+        Assert.Equal(2, clients[0].Push<c2s_info_game_gameOver>().WinCamp);
     }
 
     /// <summary>Their sum would break off the end of the battle, and nobody could begin another one.</summary>

@@ -22,7 +22,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     private static readonly TimeSpan _betweenCopies = TimeSpan.FromMilliseconds(10);
 
     private readonly TimeSpan _opened = world.Uptime;
-    private TimeSpan? _firstReport;
+    private TimeSpan _lastReporter;
     private TimeSpan _lastPerson = world.Uptime, _lastSent;
     private int _copies;
 
@@ -82,8 +82,8 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
             return;
         }
         if (!IsPossible(report)) return;
+        if (seat.Report is null) _lastReporter = world.Uptime;
         seat.Report = report;
-        _firstReport ??= world.Uptime;
     }
 
     public void SendAgain(Seat seat, IEnumerable<int> ids)
@@ -103,12 +103,11 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
         Persons.All(seat => seat.Address is not null)
         || Persons.Any(seat => seat.Address is not null) && world.Uptime - _opened > world.Settings.PatienceForLoading;
 
-    /// <summary>By all, or by half of them when the others take long. Whoever says it alone ends no battle that the others still fight.</summary>
+    /// <summary>By all, or by half of them when the others take long: if it took more, the losers could keep the winners in it for ever.</summary>
     private bool IsReported()
     {
-        if (_firstReport is not { } first) return false;
-        int missing = Connected().Count(seat => seat.Report is null);
-        return missing == 0 || (world.Uptime - first > world.Settings.PatienceForReports && missing <= Seats.Count(seat => seat.Report is not null));
+        int reports = Seats.Count(seat => seat.Report is not null), missing = Connected().Count(seat => seat.Report is null);
+        return reports > 0 && (missing == 0 || (missing <= reports && world.Uptime - _lastReporter > world.Settings.PatienceForReports));
     }
 
     private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < _silence);
