@@ -109,20 +109,15 @@ public sealed class LocalServerTest : IDisposable
     }
 
     [Fact]
-    public void Whoever_opens_links_without_end_gets_hundreds_and_then_none()
+    public void Whoever_opens_links_without_end_loses_his_own_and_keeps_nobody_out()
     {
+        List<TcpClient> links = [.. Enumerable.Range(0, 300).Select(_ => new TcpClient("127.0.0.1", _server.GatewayPort))];
+
+        Connect(Post("/client/login/register", "anna", "secret"));
+
         // Sooner than the server ends a link on which nobody speaks.
-        const int Patience = 5000;
-        List<Socket> links = [];
-        for (int i = 0; i <= 300; i++)
-        {
-            links.Add(new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = Patience });
-            links[i].Connect(IPAddress.Loopback, _server.GatewayPort);
-        }
-
-        Assert.Equal(0, links[^1].Receive(new byte[1]));
-
-        foreach (Socket link in links) link.Dispose();
+        Assert.True(links[0].Client.Poll(TimeSpan.FromSeconds(5), SelectMode.SelectRead));
+        links.ForEach(link => link.Dispose());
     }
 
     [Theory]

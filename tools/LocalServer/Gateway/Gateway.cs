@@ -15,7 +15,9 @@ internal sealed class Gateway : IDisposable
 
     private readonly TcpListener _listener;
     private readonly World _world;
-    private readonly HashSet<GatewayLink> _links = [];
+
+    /// <summary>The oldest first.</summary>
+    private readonly List<GatewayLink> _links = [];
     private volatile bool _isClosed;
 
     public Gateway(World world, int port)
@@ -58,14 +60,27 @@ internal sealed class Gateway : IDisposable
             try
             {
                 Socket socket = await _listener.AcceptSocketAsync().ConfigureAwait(false);
-                if (AllLinks().Length < MostLinks) _ = Serve(socket);
+                if (HasRoom()) _ = Serve(socket);
                 else socket.Dispose();
             }
             catch (Exception fault) when (fault is SocketException or ObjectDisposedException or InvalidOperationException)
             {
-                // The listener has been stopped, or a client has gone again before he was in, or the system has no room for him: nor for a timer.
-                Thread.Sleep(BeforeNextTry);
+                // The listener has been stopped, or a client has gone again before he was in, or the system has no room for him.
+                await Task.Delay(BeforeNextTry).ConfigureAwait(false);
             }
+        }
+    }
+
+    /// <summary>A link on which nobody plays makes way for a newcomer. Else a single client could keep everybody out.</summary>
+    private bool HasRoom()
+    {
+        lock (_links)
+        {
+            if (_links.Count < MostLinks) return true;
+            if (_links.Find(link => link.Session.Player?.Session != link.Session) is not { } idle) return false;
+            _links.Remove(idle);
+            idle.Close();
+            return true;
         }
     }
 
