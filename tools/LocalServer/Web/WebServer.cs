@@ -18,8 +18,8 @@ internal sealed class WebServer : IDisposable
 {
     private const int LargestBody = 64 << 10, LargestLog = 8 << 20;
 
-    /// <summary>As for the gateway's links.</summary>
-    private const int MostConnections = 300;
+    /// <summary>On each port. Together with the gateway's links they stay below the thousand that some systems allow.</summary>
+    private const int MostConnections = 100;
 
     private readonly World _world;
     private readonly WebApplication _application;
