@@ -43,33 +43,38 @@ internal sealed class WindowInput
         float pixels = Screen.Width / Raylib.GetScreenWidth();
         Vector2 position = new(Raylib.GetMouseX() * pixels, Screen.Height - Raylib.GetMouseY() * pixels);
         bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (WasClickLost(isPressed && !_isPressed) && !_isPressed)
+        // The mouse may have gone on since. A button that is held was let go before it was pressed again.
+        for (int lost = CountLostPresses(isPressed && !_isPressed); lost > 0; lost--)
         {
-            // The mouse may have gone on since, and even clicked somewhere else.
-            Input.Press(_position);
-            Input.Release(_position);
+            Tell(!_isPressed, _position);
+            Tell(_isPressed, _position);
         }
-        if (isPressed && !_isPressed) Input.Press(position);
-        else if (!isPressed && _isPressed) Input.Release(position);
+        if (isPressed != _isPressed) Tell(isPressed, position);
         else if (isPressed && position != _position) Input.Move(position);
         (_isPressed, _position) = (isPressed, position);
         Input.Mouse = position;
         if (Raylib.GetMouseWheelMove() is var steps and not 0) Input.TurnWheel(position, steps);
     }
 
+    private static void Tell(bool isPressed, Vector2 position)
+    {
+        if (isPressed) Input.Press(position);
+        else Input.Release(position);
+    }
+
     /// <summary>
-    /// On a slow machine the button may be up again before the next frame asks for it. A press that the system has counted and
-    /// that is still untold a frame later was lost: the two need not hear of it in the same frame.
+    /// On a slow machine the button may be up again before the next frame asks for it, or down once more. A press that the system
+    /// has counted and that is still untold a frame later was lost: the two need not hear of it in the same frame.
     /// </summary>
-    private bool WasClickLost(bool begins)
+    private int CountLostPresses(bool begins)
     {
         int before = _untold;
         _untold += MousePresses.Take() - (begins ? 1 : 0);
-        bool isHere = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen(), isOld = before * _untold > 0;
-        if (!isHere) _untold = 0;
-        // Those that came since wait for the next frame.
-        else if (isOld) _untold = Math.Max(_untold - before, 0);
-        return isOld && isHere && before > 0;
+        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) _untold = 0;
+        // Below 0 the window library has heard of it first, or the system counts nothing.
+        int old = before * _untold > 0 ? Math.Min(before, _untold) : 0;
+        _untold -= old;
+        return old;
     }
 
     /// <summary>

@@ -27,17 +27,17 @@ public sealed class SlowFrameTests : EngineTest
         place.Add<Rect>().SizeDelta = new Vector2(400, 100);
         place.Add<Valley.Engine.Image>();
         InputField field = place.Add<InputField>();
-        Live(window);
-
-        hands.MoveTo(Raylib.GetWindowPosition() + Screen.Size / 2);
+        Live(window, () => hands.MoveTo(Raylib.GetWindowPosition() + Screen.Size / 2));
         foreach (string name in (string[])["arlene", "joe"])
         {
             field.Unfocus();
             field.text = "";
-            hands.HoldButton();
-            hands.LetButtonGo();
-            hands.Type(name);
-            Live(window);
+            Live(window, () =>
+            {
+                hands.HoldButton();
+                hands.LetButtonGo();
+                hands.Type(name);
+            });
             Assert.Equal(name, field.text);
         }
     }
@@ -52,10 +52,12 @@ public sealed class SlowFrameTests : EngineTest
         List<float> pressed = [];
         foreach (float place in (float[])[300, 900])
         {
-            hands.MoveTo(Raylib.GetWindowPosition() + new Vector2(place, 400));
-            hands.HoldButton();
-            hands.LetButtonGo();
-            StandStill(window);
+            StandStill(window, () =>
+            {
+                hands.MoveTo(Raylib.GetWindowPosition() + new Vector2(place, 400));
+                hands.HoldButton();
+                hands.LetButtonGo();
+            });
         }
         for (int frame = 0; frame < Frames; frame++)
         {
@@ -66,16 +68,54 @@ public sealed class SlowFrameTests : EngineTest
         Assert.Equal([300, 900], pressed);
     }
 
-    private static void Live(Window window)
+    /// <summary>"+" presses the button, "-" lets it go, and at each "|" a slow frame ends.</summary>
+    [Theory]
+    [InlineData("+-+-")]
+    [InlineData("+|-+-")]
+    [InlineData("+-+|-")]
+    [InlineData("+|-+|-")]
+    public void Wherever_frames_end_between_two_clicks_both_are_told(string clicks)
     {
-        StandStill(window);
+        using Window window = new("Emerald Valley", (1280, 720));
+        using Hands hands = new();
+        Live(window, () => hands.MoveTo(Raylib.GetWindowPosition() + Screen.Size / 2));
+
+        List<TouchPhase> told = [];
+        foreach (string frame in clicks.Split('|'))
+        {
+            StandStill(window, () =>
+            {
+                foreach (char move in frame)
+                    if (move == '+') hands.HoldButton();
+                    else hands.LetButtonGo();
+            });
+            Listen();
+        }
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            window.Live(Frame);
+            Listen();
+        }
+
+        Assert.Equal([TouchPhase.Began, TouchPhase.Ended, TouchPhase.Began, TouchPhase.Ended], told);
+
+        void Listen() => told.AddRange(Input.Touches.Select(touch => touch.Phase).Where(phase => phase is TouchPhase.Began or TouchPhase.Ended));
+    }
+
+    private static void Live(Window window, Action? meanwhile = null)
+    {
+        StandStill(window, meanwhile);
         for (int frame = 0; frame < Frames; frame++) window.Live(Frame);
     }
 
     /// <summary>A frame whose picture takes long: much can happen meanwhile.</summary>
-    private static void StandStill(Window window)
+    private static void StandStill(Window window, Action? meanwhile = null)
     {
-        GameLoop.Draw = () => Thread.Sleep(_standstill);
+        GameLoop.Draw = () =>
+        {
+            meanwhile?.Invoke();
+            Thread.Sleep(_standstill);
+        };
         window.Live(Frame);
         GameLoop.Draw = null;
     }
