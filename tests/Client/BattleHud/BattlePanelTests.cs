@@ -540,11 +540,13 @@ public sealed class BattlePanelTests : PlayedBattle
     {
         Begin(writesDown: false);
         Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4"), time = button.Need("text");
-        // Builds the turret and takes it down again, but not by the second press of a double one.
+        // Builds the turret and takes it down again, but not by the second press of a double one, however long the turret is locked.
+        ((CreateArtificialGunBaseSkillCtrl)Hero.UnitSkill.GetSkill(4)!).LockAfterBuild = 400;
         Tap(button);
         for (int i = 0; i < 8 && !button.Need("icon2").Active; i++) RunFrames(1);
+        RunFrames(3);
         Tap(button);
-        RunFrames(8);
+        RunFrames(12);
         Assert.Equal("", Part(PanelId.Controls, "refusal").Need<Text>().text);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(2547)), (button.Need("icon2").Active, button.Need<Text>("what").text));
         Tap(button);

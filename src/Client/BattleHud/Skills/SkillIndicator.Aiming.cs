@@ -86,7 +86,7 @@ public sealed partial class SkillIndicator
         bool wasExplained = _isDetailShown;
         if (_wishedUntil == double.MaxValue) _wishedUntil = wasExplained ? 0 : Clock.Time + Early;
         HideSkillDetail();
-        if (!LetGo() || wasExplained || _skill is not { } skill || Clock.Time - _builtAt < AtWork) return;
+        if (!LetGo() || wasExplained || _skill is not { } skill) return;
         int angle = (int)Angles.InDegrees(Math.Atan2(_lastPush.X, _lastPush.Y));
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))

@@ -15,15 +15,14 @@ public sealed partial class SkillIndicator
     private const int Second = 1000, TenthOfASecond = 100;
     private const float CoolingSign = 0.3f;
 
-    /// <summary>Seconds in which another press is the second of a double one: until then the battle takes down no new turret.</summary>
-    private const double AtWork = 0.3;
-
     private readonly BattleListeners _listeners = new();
     private Image[] _paperImages = [];
     private Node? _secondSkillIcon;
     private Text? _whatItDoes;
     private int _shownTenths = -1;
-    private double _builtAt = double.MinValue;
+
+    /// <summary>What the skill builds stands: the button would take it down.</summary>
+    private bool _isBuilt;
 
     private EUnitState GoverningAbility => _slot switch
     {
@@ -76,7 +75,9 @@ public sealed partial class SkillIndicator
     {
         ShowCooling(0);
         _skillCoolingText.Color = Color.White.WithAlpha(0);
-        TakeEarlyPress();
+        // A new turret can't be taken down for a moment: whoever presses so early has pressed twice to build it.
+        if (_isBuilt) _wishedUntil = 0;
+        else TakeEarlyPress();
     }
 
     /// <summary>The sign steps back while the seconds stand on it.</summary>
@@ -115,12 +116,12 @@ public sealed partial class SkillIndicator
         _ => null,
     };
 
-    /// <summary>0 while the structure that the skill builds stands: then the button would take it down.</summary>
+    /// <param name="state">0 while the structure that the skill builds stands.</param>
     private void OnChangeSkillState(int state)
     {
         if (_slot != BlueprintSkill) return;
-        _builtAt = state == 0 ? Clock.Time : double.MinValue;
-        _secondSkillIcon?.Active = state == 0;
-        _whatItDoes?.text = AnalysisInTranslate.GetTableInTranslate(state == 0 ? TakeDown : Build);
+        _isBuilt = state == 0;
+        _secondSkillIcon?.Active = _isBuilt;
+        _whatItDoes?.text = AnalysisInTranslate.GetTableInTranslate(_isBuilt ? TakeDown : Build);
     }
 }
