@@ -21,7 +21,8 @@ internal sealed unsafe class Window : IDisposable
     public Window(string title, (int Width, int Height)? size)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(size is null ? ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow : ConfigFlags.ResizableWindow);
+        // Minimised it would else stand still, and lose a battle that was found meanwhile.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (size is null ? ConfigFlags.HiddenWindow : 0));
         Raylib.SetTraceLogCallback(&EndWithoutWindow);
         Raylib.InitWindow(size?.Width ?? WindowPlace.LeastWidth, size?.Height ?? WindowPlace.LeastHeight, title);
         Raylib.SetTraceLogCallback(null);
@@ -34,7 +35,10 @@ internal sealed unsafe class Window : IDisposable
         Painter.Use(Device);
         Clipboard.Read = Raylib.GetClipboardText_;
         Clipboard.Write = Raylib.SetClipboardText;
-        GameLoop.Draw = Painter.DrawScene;
+        GameLoop.Draw = () =>
+        {
+            if (!Raylib.IsWindowMinimized()) Painter.DrawScene();
+        };
     }
 
     public DrawDevice Device { get; }
