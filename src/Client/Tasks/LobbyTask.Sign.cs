@@ -5,7 +5,7 @@ namespace Valley.Client;
 public abstract partial class LobbyTask
 {
     /// <summary>The picture that tells at a glance what is to be done.</summary>
-    public string? Sign => jumpPanel == Deed.WinWithClass ? HeroOf(jumpPanelId.ElementAtOrDefault(1)) : "Img/Dynamic_Stage/task_" + jumpPanel switch
+    public string Sign => FigureOfHero() ?? "Img/Dynamic_Stage/task_" + jumpPanel switch
     {
         Deed.Login or Deed.Event => "calendar",
         Deed.Battle => "swords",
@@ -21,17 +21,22 @@ public abstract partial class LobbyTask
         Deed.Purchase or Deed.GoldSpent => "shop",
         Deed.ChestOpened => "chest",
         Deed.PassTaskClaimed => "pass",
-        Deed.BattleWithHero => "hero",
         Deed.BattleWithPet => "pet",
         Deed.CaptureTaken => "flag",
         Deed.HeroLevel => "pouch",
         _ => "swords",
     };
 
-    /// <summary>A class is known by its first hero, or one whom the player has.</summary>
-    private static string? HeroOf(int number)
+    /// <summary>Him as whom one is to play. A class is known by its first hero, or one whom the player has.</summary>
+    private string? FigureOfHero()
     {
         ChooseHeroMgr heroes = Hub.ChooseHeroData;
-        return ChooseHeroMgr.FigureOf(heroes.GetHeroCommonSkinID(heroes.showIDList.Find(hero => heroes.GetHeroOccupation(hero) == number)));
+        int wanted = jumpPanelId.ElementAtOrDefault(1), hero = jumpPanel switch
+        {
+            Deed.BattleWithHero => wanted,
+            Deed.WinWithClass => heroes.showIDList.Find(one => heroes.GetHeroOccupation(one) == wanted),
+            _ => 0,
+        };
+        return ChooseHeroMgr.FigureOf(heroes.GetHeroCommonSkinID(hero));
     }
 }

@@ -17,8 +17,7 @@ public static class Deeds
     /// <summary>People stand beside each other, the first one before the others.</summary>
     public static readonly (string Name, Func<Figure>[] Who)[] People =
     [
-        ("friends", [Vanguards.Knight, Marksmen.Ranger]), ("team", [Guardians.Bull, Mages.Wizard, Assassins.Cat]), ("hero", [Mages.Wizard]),
-        ("pet", [Foxes.RedFox]),
+        ("friends", [Vanguards.Knight, Marksmen.Ranger]), ("team", [Guardians.Bull, Mages.Wizard, Assassins.Cat]), ("pet", [Foxes.RedFox]),
     ];
 
     private static ShapeBuilder Standing(Action<ShapeBuilder> make)
