@@ -41,6 +41,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         _details.Init();
         _details.Close();
         _itemList.Init(update: ShowCell);
+        _itemList.onResizeAction = KeepChosen;
         _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabIDList,

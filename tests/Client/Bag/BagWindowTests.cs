@@ -20,6 +20,19 @@ public sealed class BagWindowTests() : LobbyWindowTest("Window/1800")
         Assert.Equal(left, limit.text);
     }
 
+    [Fact]
+    public void Its_compartments_fill_the_cabinet_also_after_the_player_has_given_the_window_another_shape()
+    {
+        IPageList list = UIManager.Inst.GetWindow(Windows.Bag)!.Transform.GetAll<IPageList>()[0];
+        foreach ((int width, int height) in new[] { (1024, 768), (1600, 700) })
+        {
+            Screen.Resize(width, height);
+            RunFrames(3);
+            Rect last = list.GetItemByIndex(list.m_MaxCount - 1)!.Rect!;
+            Assert.Equal(list.Rect.Size, last.AnchoredPosition * new Vector2(1, -1) + last.Size, (one, other) => (one - other).Length() < 1);
+        }
+    }
+
     /// <summary>So every newcomer finds his bag.</summary>
     [Fact]
     public void An_empty_pocket_says_so_in_the_middle_of_the_cabinet()

@@ -71,10 +71,11 @@ public sealed class PageListTests : InterfaceTest
     {
         IPageList list = NewList();
         (list.m_IsRowFull, list.m_SpacingY) = (true, 20);
+        list.Data(20);
         foreach ((int width, Vector3 place) in new[] { (600, new Vector3(0, -110, 0)), (1000, new Vector3(600, 0, 0)), (480, new Vector3(120, -110, 0)), (50, new Vector3(0, -550, 0)) })
         {
             list.Rect.SetSize(Axis.Horizontal, width);
-            list.Data(20);
+            RunFrames(1);
             Assert.Equal(place, list.GetItemByIndex(5)!.LocalPosition);
         }
     }
@@ -246,8 +247,8 @@ public sealed class PageListTests : InterfaceTest
     {
         Node node = Box("list", 100, 0, 600, 600);
         node.Add<Image>();
-        Node view = Box("ViewPort", 0, 0, 600, 600, node);
-        Node content = Box("Content", 0, 0, 600, 600, view);
+        Node view = Box("ViewPort", 0, 0, 0, 0, node), content = Box("Content", 0, 0, 0, 0, view);
+        view.Rect!.AnchorMax = content.Rect!.AnchorMax = Vector2.One;
         Box("cell", 0, 0, 100, 100, content).Add<Image>();
         T list = node.Add<T>();
         (list.m_Direction, list.m_SpacingX) = (direction, 10);

@@ -30,7 +30,10 @@ public partial class IPageList
 
     public virtual void ScrollListener(Vector2 _)
     {
+        (float width, float height) = (m_PlaneWidth, m_PlaneHeight);
         UpdateSize();
+        // Whoever opens a closed window fills its lists anyway.
+        if ((m_PlaneWidth, m_PlaneHeight) != (width, height) && m_MaxCount >= 0 && !Parking.IsParked(Node)) Refit();
         Centre();
         UpdateCheck();
     }

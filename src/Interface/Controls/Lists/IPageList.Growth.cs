@@ -5,6 +5,9 @@ namespace Valley.Interface;
 /// <summary>How cells grow with their list. Lengths are counted along the way of scrolling, breadths across it.</summary>
 public partial class IPageList
 {
+    /// <summary>A list that has become shorter by one of its whole lines keeps the others as they are.</summary>
+    private const float Rounding = 0.01f;
+
     private float _leastLength, _leastBreadth;
 
     /// <summary>No cell stays where it is, as after a change of their size.</summary>
@@ -13,6 +16,19 @@ public partial class IPageList
     private float PlaneBreadth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
 
     private int MostAcross => Math.Max(1, (int)((PlaneBreadth + m_SpacingY) / (_leastBreadth + m_SpacingY)));
+
+    /// <summary>The player may give the window another shape at any time, and one that has just been made gets its own only at the end of the frame.</summary>
+    private void Refit()
+    {
+        if (onResizeAction is not null)
+        {
+            onResizeAction();
+            return;
+        }
+        GrowCells(m_MaxCount);
+        if (_needsLayout) Data(m_MaxCount);
+        else FitContent(m_MaxCount);
+    }
 
     private void GrowCells(int count)
     {
@@ -68,7 +84,7 @@ public partial class IPageList
 
     private void Resize(Axis axis, float size)
     {
-        if (size == (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) return;
+        if (MathF.Abs(size - (axis == Axis.Horizontal ? m_CellObjectWidth : m_CellObjectHeight)) < Rounding) return;
         if (axis == Axis.Horizontal) m_CellObjectWidth = size;
         else m_CellObjectHeight = size;
         _needsLayout = true;

@@ -58,6 +58,9 @@ public partial class IPageList : ScrollView
     /// <summary>After every movement one of them comes: "bottom" while the position is 1, "top" while it is 0.</summary>
     public Action? onTopAction, onMidAction, onBotAction;
 
+    /// <summary>For an owner whose number of rows depends on how many fit: he brings new data when the list has got another size.</summary>
+    public Action? onResizeAction;
+
     /// <summary>The cells have been placed anew: for companions that shift them.</summary>
     internal Action? CellsPlaced;
 
