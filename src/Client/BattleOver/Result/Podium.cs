@@ -10,10 +10,10 @@ namespace Valley.Client;
 /// </summary>
 internal sealed class Podium
 {
-    private const int Width = 1920, Height = 1080;
+    private const int Width = 1920, Height = 1280;
 
-    /// <summary>The part of the picture that one hero gets, staff and bow included. It begins half its width left of his feet.</summary>
-    private const float CutWidth = 0.21f, CutHeight = 0.42f, HalfCut = 201.6f;
+    /// <summary>The part of the picture that one hero gets: the longest staff fits in when it is raised, and a sunk bow hangs below his feet.</summary>
+    private const float CutWidth = 538, CutHeight = 566, BelowFeet = 80;
 
     /// <summary>Far from everything that other cameras see.</summary>
     private static readonly Vector3 _place = new(0, -3000, 0);
@@ -65,6 +65,6 @@ internal sealed class Podium
             hero.GetAll<Animator>().ForEach(animator => animator.SetTrigger(isWinner ? Motions.Win : Motions.Lose));
         }
         Vector3 feet = _camera.WorldToScreen(point.Position);
-        return new Area((feet.X - HalfCut) / Width, feet.Y / Height, CutWidth, CutHeight);
+        return new Area((feet.X - CutWidth / 2) / Width, (feet.Y - BelowFeet) / Height, CutWidth / Width, CutHeight / Height);
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class UIWidget_BattleOver
     private const float TeamX = 862, OthersX = 1061, MoreThanTheScreen = 300;
     private const float Faded = 0.5f;
 
+    /// <summary>The middle of the panel, from the left: the wreath goes there, out of the way of the large hero's staff.</summary>
+    private const float PanelMiddle = 440;
+
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _bad = Color.FromRgb(0xFF7A70), _nothing = Color.FromRgb(0x8D9BD0);
 
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text _trophyText = null!;
@@ -53,6 +56,7 @@ public sealed partial class UIWidget_BattleOver
         _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
         _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
         _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
+        _tweens.Add(_resultImage.Rect.MoveAnchoredXTo(PanelMiddle - Transform.Rect!.Width / 2, seconds));
         float[] look = BattleOverConst.teamDisplayScaleInfo[Math.Clamp(OwnTeam.Count, 1, 3) - 1];
         _team0.Spacing = look[0];
         for (int i = 0; i < OwnTeam.Count && i + 1 < look.Length; i++)

@@ -12,8 +12,8 @@ public sealed partial class UIWidget_BattleOver
     /// </summary>
     private const float WinnersScale = 1.2f, DuelWinnersScale = 1.5f, DuelLosersScale = 1.25f;
 
-    /// <summary>In a duel the player's hero stands a little further out, or the staff of so large a winner would touch the wreath.</summary>
-    private const float DuelAside = -40;
+    /// <summary>In a duel both stand a little further out, or the staff of so large a winner would touch the wreath.</summary>
+    private const float DuelAside = 40;
 
     [TransformPath("subWinPodium/podium")] private readonly Node _podiumRoot = null!;
     [TransformPath("subWinPodium/podium/camera")] private readonly Camera _camera = null!;
@@ -64,7 +64,7 @@ public sealed partial class UIWidget_BattleOver
     private void PlaceGroup(int side, float[] look)
     {
         Rect group = Groups[side].Rect;
-        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side] + new Vector2(IsDuel && side == 0 ? DuelAside : 0, 0));
+        (group.SizeDelta, group.AnchoredPosition) = (new(look[0], look[1]), _defaultSizes[side] + new Vector2(!IsDuel ? 0 : side == 0 ? -DuelAside : DuelAside, 0));
         Groups[side].Spacing = look[2];
     }
 
