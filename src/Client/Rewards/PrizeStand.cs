@@ -19,12 +19,12 @@ public sealed class PrizeStand
     /// <summary>How the chest ducks when something leaves it.</summary>
     private static readonly Vector3 _ducked = new(1.14f, 0.84f, 1);
 
-    private static readonly Vector2 _chestAside = new(-400, -70), _chestAlone = new(0, 46);
+    private static readonly Vector2 _chestAside = new(-400, -70), _chestAlone = new(0, 66);
 
     /// <summary>From the usual place: beside the chest, into its mouth, and onto the stand.</summary>
-    private static readonly Vector2 _beside = new(360, -104), _mouth = new(-400, -230), _down = new(0, -154);
+    private static readonly Vector2 _beside = new(360, -104), _mouth = new(-400, -230), _down = new(0, -134);
 
-    private static readonly Vector2 _wordsBeside = new(360, -186), _wordsBelow = new(0, -374);
+    private static readonly Vector2 _wordsBeside = new(360, -186), _wordsBelow = new(0, -350);
 
     private readonly Node _node;
     private readonly Image _chest;
