@@ -10,7 +10,7 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
     /// <summary>What the window's own rewards hold may do it.</summary>
     private const int OpenAChest = 4;
 
-    private const int Hero = 1003;
+    private const int Hero = 1003, Archers = 4;
 
     [Fact]
     public void A_task_that_is_done_while_the_player_looks_can_be_claimed_at_once()
@@ -46,11 +46,18 @@ public sealed class TaskWindowTests() : LobbyWindowTest("Window/1200")
         Assert.Equal(Hero, Hub.ChooseHeroData.selectID);
     }
 
-    private static LobbyTask TaskFor(Deed deed)
+    [Theory]
+    [InlineData(Deed.BattleWithHero, Hero, "hero_03_skin_01_figure")]
+    [InlineData(Deed.WinWithClass, Archers, "hero_02_skin_01_figure")]
+    [InlineData(Deed.BattleWithHero, 0, "task_swords")]
+    public void A_card_shows_him_as_whom_one_is_to_play(Deed deed, int subject, string picture) =>
+        Assert.EndsWith($"/{picture}", TaskFor(deed, subject).Sign);
+
+    private static LobbyTask TaskFor(Deed deed, int subject = Hero)
     {
         LobbyTask task = Hub.TaskMgr.taskDataInfo.taskInfos[0];
         typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanel))!.SetValue(task, deed);
-        typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanelId))!.SetValue(task, new List<int> { 1, Hero });
+        typeof(LobbyTask).GetProperty(nameof(LobbyTask.jumpPanelId))!.SetValue(task, new List<int> { 1, subject });
         return task;
     }
 }
