@@ -199,11 +199,13 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Theory]
-    [InlineData(3, true)]
-    [InlineData(60, false)]
-    public void The_details_of_the_battle_stay_after_a_tap_and_go_with_a_held_key(int frames, bool stay)
+    [InlineData(3, true, false)]
+    [InlineData(60, false, false)]
+    [InlineData(3, true, true)]
+    public void The_details_of_the_battle_stay_after_a_tap_and_go_with_a_held_key(int frames, bool stay, bool isStriking)
     {
         Begin();
+        if (isStriking) Input.KeyDown(Key.Space);
         // What is first seen in the middle of a battle comes a moment late.
         Assert.Equal(6, Battle.WidgetBattleDetail!.Transform.GetAll<Image>(includeInactive: true).Count(static image => image is { Node.Name: "img_heroHead", Sprite: not null }));
         Input.KeyDown(Key.Tab);

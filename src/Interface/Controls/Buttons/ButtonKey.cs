@@ -58,9 +58,10 @@ public sealed class ButtonKey : InterfaceBehaviour
         bool isHeld = Input.IsHeld(key);
         if (_pressed is null)
         {
-            // A field that was left by this very key has had it.
-            bool isAsked = (Input.WasPressed(key) || (isHeld && repeats > 0)) && !_wasTyping && InputField.Focused is null;
-            if (onlyInSight ? RestsInSight(isAsked) : isAsked) Press(onlyInSight ? Rect : Node.Parent!.Rect!);
+            Rect button = onlyInSight ? Rect : Node.Parent!.Rect!;
+            // Held on, it must not close what has opened above the button meanwhile. A field that was left by this very key has had it.
+            bool isAsked = (Input.WasPressed(key) || (isHeld && repeats > 0 && IsInSight(MiddleOf(button)))) && !_wasTyping && InputField.Focused is null;
+            if (onlyInSight ? RestsInSight(isAsked) : isAsked) Press(button);
         }
         else if (!isHeld || (repeats > 0 && (_time += Clock.Delta) > repeats))
         {
@@ -84,11 +85,13 @@ public sealed class ButtonKey : InterfaceBehaviour
     private bool RestsInSight(bool isAsked)
     {
         if (!isAsked && _place is null) return false;
-        Vector2 middle = Rect.LocalToScreen(Rect.LocalArea.Center);
+        Vector2 middle = MiddleOf(Rect);
         bool isInSight = IsInSight(middle), rests = isInSight && _place is { } before && Vector2.Distance(before, middle) < 1;
         _place = isInSight && !rests ? middle : null;
         return rests;
     }
+
+    private static Vector2 MiddleOf(Rect button) => button.LocalToScreen(button.LocalArea.Center);
 
     private bool IsInSight(Vector2 middle) => new Area(Vector2.Zero, new Vector2(Screen.Width, Screen.Height)).Contains(middle)
         && HitTest.Reaches(Node.Parent!, middle);
@@ -96,7 +99,7 @@ public sealed class ButtonKey : InterfaceBehaviour
     private void Press(Rect button)
     {
         (_time, _mouse, _isAiming) = (0, Input.Mouse, false);
-        _pressed = button.LocalToScreen(button.LocalArea.Center);
+        _pressed = MiddleOf(button);
         Input.Press(_pressed.Value, _finger);
     }
 
