@@ -19,7 +19,7 @@ internal sealed class SoundSwitch
         _toggle.ValueChanged.AddListener(isOn =>
         {
             setOn(isOn);
-            ShowKnob(isOn);
+            _knob.Value = isOn ? 1 : 0;
         });
         _volume.ValueChanged.AddListener(setVolume);
     }
@@ -29,14 +29,7 @@ internal sealed class SoundSwitch
     public void Show(bool isOn, float volume)
     {
         _toggle.IsOn = isOn;
-        ShowKnob(isOn);
-        _volume.Value = volume;
-    }
-
-    private void ShowKnob(bool isOn)
-    {
         _knob.Value = isOn ? 1 : 0;
-        _on.Node.Active = isOn;
-        _off.Node.Active = !isOn;
+        _volume.Value = volume;
     }
 }
