@@ -41,7 +41,7 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
         _details.Init();
         _details.Close();
         _itemList.Init(update: ShowCell);
-        _itemList.onResizeAction = KeepChosen;
+        _itemList.onResizeAction = FillCabinet;
         _windowTab = new WindowTab(this, _tab)
         {
             Names = _tabIDList,
@@ -87,10 +87,15 @@ public sealed class Window_Bag(string path) : LobbyWindow(path, showsMoney: true
     {
         _bagList = BagCells.Of(m_Mgr.GetBagItemList(), _curType, Hub.mUserInfo.GetStampServerTime());
         _tip.Active = _bagList.Count == 0;
+        FillCabinet();
+        Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
+    }
+
+    private void FillCabinet()
+    {
         _itemList.Data(PlacesFor(_bagList.Count));
         // Only a list that has been filled knows how many there are in a line.
         if (PlacesFor(_bagList.Count) is var places && places != _itemList.m_MaxCount) _itemList.Data(places);
-        Select(Math.Clamp(_curSelectIndex, 0, Math.Max(0, _bagList.Count - 1)));
     }
 
     /// <summary>Empty places fill the window and the last line, as long as there is anything.</summary>

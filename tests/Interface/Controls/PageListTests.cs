@@ -80,6 +80,26 @@ public sealed class PageListTests : InterfaceTest
         }
     }
 
+    [Theory]
+    [InlineData(980)]
+    [InlineData(350)]
+    public void What_the_player_looks_at_stays_in_view_when_the_window_gets_another_shape(int side)
+    {
+        IPageList list = NewList();
+        (list.m_IsRowFull, list.HasWholeLines, list.m_SpacingY) = (true, true, 10);
+        list.Data(200);
+        list.Content!.AnchoredPosition = new Vector2(0, 12 * (list.m_CellObjectHeight + 10));
+        RunFrames(1);
+        string[] before = Shown(list).Split(' ');
+        _told.Clear();
+        list.Rect.SizeDelta = new Vector2(side);
+        RunFrames(1);
+        string[] after = Shown(list).Split(' ');
+        Assert.Contains("60", after);
+        // The owner hears of rows that come or go, and of no other.
+        Assert.Equal(before.Except(after).Select(row => $"-{row}").Concat(after.Except(before).Select(row => $"+{row}")).Order(), _told.Order());
+    }
+
     [Fact]
     public void Cells_grow_until_the_lines_fill_the_view()
     {

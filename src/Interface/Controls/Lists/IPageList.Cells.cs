@@ -104,7 +104,6 @@ public partial class IPageList
         Node cell = _cellInfos[row].obj ??= GetPoolsObj();
         cell.Name = IPageListItem.NameOf(row);
         cell.Active = true;
-        if (FillsView) cell.Rect!.SetSize(CrossAxis, SeatOf(row, _cellInfos.Length).Breadth);
         Place(row);
         Show(row, cell);
     }
@@ -125,8 +124,12 @@ public partial class IPageList
     }
 
     /// <summary>Puts the cell of a row where it belongs.</summary>
-    internal void Place(int row) =>
-        _cellInfos[row].obj!.LocalPosition = _cellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
+    internal void Place(int row)
+    {
+        Node cell = _cellInfos[row].obj!;
+        if (FillsView) cell.Rect!.SetSize(CrossAxis, SeatOf(row, _cellInfos.Length).Breadth);
+        cell.LocalPosition = _cellInfos[row].pos + (IsVertical ? new Vector3(0, FirstPos, 0) : new Vector3(FirstPos, 0, 0));
+    }
 
     /// <summary>Moves the block of cells with the gaps between them to the middle, if it is to be there and fits.</summary>
     private void Centre()

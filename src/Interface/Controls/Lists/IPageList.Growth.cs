@@ -15,19 +15,35 @@ public partial class IPageList
 
     private float PlaneBreadth => IsVertical ? m_PlaneWidth : m_PlaneHeight;
 
+    /// <summary>Each row's share of the way.</summary>
+    private float LengthPerRow => (CellLength + m_SpacingX) / Across;
+
     private int MostAcross => Math.Max(1, (int)((PlaneBreadth + m_SpacingY) / (_leastBreadth + m_SpacingY)));
 
-    /// <summary>The player may give the window another shape at any time, and one that has just been made gets its own only at the end of the frame.</summary>
+    /// <summary>
+    /// The player may give the window another shape at any time, and one that has just been made gets its own only at the end of
+    /// the frame. What he looks at stays in view.
+    /// </summary>
     private void Refit()
     {
-        if (onResizeAction is not null)
-        {
-            onResizeAction();
-            return;
-        }
+        (float way, float perRow) = (Scrolled, LengthPerRow);
+        if (onResizeAction is not null) onResizeAction();
+        else PlaceAnew();
+        if ((way, perRow) != (Scrolled, LengthPerRow)) MoveWithin(way / perRow * LengthPerRow);
+    }
+
+    /// <summary>Cells keep their rows: whose row then lies out of view is told so like after any movement.</summary>
+    private void PlaceAnew()
+    {
         GrowCells(m_MaxCount);
-        if (_needsLayout) Data(m_MaxCount);
-        else FitContent(m_MaxCount);
+        FitContent(m_MaxCount);
+        if (!_needsLayout) return;
+        _needsLayout = false;
+        for (int i = 0; i < _cellInfos.Length; i++)
+        {
+            _cellInfos[i].pos = PlaceOf(i, m_MaxCount);
+            if (_cellInfos[i].obj is not null) Place(i);
+        }
     }
 
     private void GrowCells(int count)

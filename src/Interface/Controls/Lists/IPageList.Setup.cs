@@ -24,6 +24,9 @@ public partial class IPageList
     private float PlaneLength => IsVertical ? m_PlaneHeight : m_PlaneWidth;
     private float ContentLength => IsVertical ? m_ContentHeight : m_ContentWidth;
 
+    /// <summary>The distance from the beginning.</summary>
+    private float Scrolled => IsVertical ? Content!.AnchoredPosition.Y : -Content!.AnchoredPosition.X;
+
     private float Along(Vector3 place) => IsVertical ? place.Y : place.X;
     private float LengthOf(Rect rect) => IsVertical ? rect.Height : rect.Width;
 
@@ -97,6 +100,8 @@ public partial class IPageList
         if (IsVertical) m_ContentHeight = length;
         else m_ContentWidth = length;
     }
+
+    private void MoveWithin(float way) => MoveAlong(Math.Clamp(way, 0, Math.Max(0, ContentLength - LengthOf(Viewport!))));
 
     /// <summary>Scrolls to this distance from the beginning.</summary>
     private void MoveAlong(float way)

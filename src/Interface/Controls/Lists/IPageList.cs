@@ -102,7 +102,7 @@ public partial class IPageList : ScrollView
     {
         float line = (float)row / Across;
         float way = CellLength * MathF.Floor(line) + m_SpacingX * (MathF.Ceiling(line) - 1);
-        MoveAlong(Math.Clamp(way, 0, Math.Max(0, ContentLength - LengthOf(Viewport!))));
+        MoveWithin(way);
         ValueChanged.Invoke(Vector2.Zero);
     }
 
