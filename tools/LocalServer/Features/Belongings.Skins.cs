@@ -8,10 +8,15 @@ namespace Valley.Servers;
 /// <summary>Skins of heroes and pets, for good or on trial.</summary>
 internal sealed partial class Belongings
 {
+    private int _checkedAt;
+
     public override void OnEnter(Player player) => CheckTrials(player);
 
+    /// <summary>Once a second: a tick comes much more often, and players keep their old trials.</summary>
     public override void OnTick()
     {
+        if (_checkedAt == Now) return;
+        _checkedAt = Now;
         foreach (Player player in World.Players.All)
         {
             if (player.IsOnline) CheckTrials(player);
