@@ -63,7 +63,8 @@ internal sealed unsafe class Window : IDisposable
     {
         TellFocus();
         // Windows takes its size from a minimised window: what is laid out stays as it was, and nobody presses anything.
-        if (!Raylib.IsWindowMinimized())
+        if (Raylib.IsWindowMinimized()) _input.Forget();
+        else
         {
             Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             InputMethod.Follow(InputField.Focused is not null);

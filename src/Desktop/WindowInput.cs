@@ -37,6 +37,13 @@ internal sealed class WindowInput
         _keyReports.Clear();
     }
 
+    /// <summary>The system counts presses wherever they are: what belongs to other windows must not be told here later.</summary>
+    public void Forget()
+    {
+        MousePresses.Take();
+        _untold = 0;
+    }
+
     private void ReportMouse()
     {
         // Where the system counts in points, a picture has several pixels to each.
