@@ -19,8 +19,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     [TransformPath("PageList")] private readonly IPageList _pageList = null!;
     [TransformPath("rewardPreview")] private readonly Node _rewardPreview = null!;
 
-    /// <summary>The level whose rewards are previewed; 0 for none.</summary>
-    private int _previewed = -1;
+    /// <summary>The level whose rewards are previewed, 0 for none, and the length of the track beside them.</summary>
+    private (int Level, float Track) _previewed;
 
     private static ZhanLingDateInfo zhanLingDate => Hub.zhanLingMgr.zhanLingDate;
 
@@ -41,7 +41,7 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
     {
         base.Open(data);
         // Its words may have to be in another language than the last time.
-        _previewed = -1;
+        _previewed = default;
         LoadDateShow();
         int inView = (int)((_pageList.Viewport!.Width + _pageList.m_SpacingX) / Column);
         // What the next level brings is seen as well.
@@ -97,8 +97,8 @@ public sealed class SubWindow_ZhanLing(Node transform, Window_ZhanLing owner) : 
         int level = (int)((track - _pageList.Content!.AnchoredPosition.X) / Column);
         int[] ahead = [.. zhanLingDate.Milestones.Where(milestone => milestone > zhanLingDate.lv)];
         int next = ahead.FirstOrDefault(milestone => milestone > level, ahead.LastOrDefault());
-        if (next == _previewed) return;
-        _previewed = next;
+        if ((next, track) == _previewed) return;
+        _previewed = (next, track);
         _rewardPreview.Active = next > 0;
         float taken = next > 0 ? _pageList.Rect.Width - track : 0;
         (_pageList.Viewport!.SizeDelta, _pageList.Viewport.AnchoredPosition) = (new Vector2(-taken, 0), new Vector2(-taken / 2, 0));
