@@ -14,6 +14,8 @@ public sealed partial class UIWidget_BattleOver
     /// <summary>The middle of the panel, from the left: the wreath goes there, out of the way of the large hero's staff.</summary>
     private const float PanelMiddle = 440;
 
+    private const float LeftEdge = 0, Middle = 0.5f;
+
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _bad = Color.FromRgb(0xFF7A70), _nothing = Color.FromRgb(0x8D9BD0);
 
     [TransformPath("subWinPodium/podiumUInear/lvplane/trophytex")] private readonly Text _trophyText = null!;
@@ -56,7 +58,8 @@ public sealed partial class UIWidget_BattleOver
         _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
         _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
         _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
-        _tweens.Add(_resultImage.Rect.MoveAnchoredXTo(PanelMiddle - Transform.Rect!.Width / 2, seconds));
+        HangWreath(LeftEdge, Transform.Rect!.Width / 2);
+        _tweens.Add(_resultImage.Rect.MoveAnchoredXTo(PanelMiddle, seconds));
         float[] look = BattleOverConst.teamDisplayScaleInfo[Math.Clamp(OwnTeam.Count, 1, 3) - 1];
         _team0.Spacing = look[0];
         for (int i = 0; i < OwnTeam.Count && i + 1 < look.Length; i++)
@@ -65,6 +68,14 @@ public sealed partial class UIWidget_BattleOver
             _tweens.Add(Tweens.To(row.Root, () => row.Scale, scale => row.Scale = scale, look[i + 1], seconds));
             if (OwnTeam.Count == 3 && OwnTeam[i] != _myData) _tweens.Add(row.Hero.FadeTo(Faded, seconds));
         }
+    }
+
+    /// <summary>On what it belongs to, so that it stays there when the window gets another shape.</summary>
+    private void HangWreath(float anchor, float x)
+    {
+        Rect wreath = _resultImage.Rect;
+        wreath.AnchorMin = wreath.AnchorMax = new Vector2(anchor, 1);
+        wreath.AnchoredPosition = wreath.AnchoredPosition with { X = x };
     }
 
     private void ShowTrophies(int gain)

@@ -112,7 +112,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     private void ShowBackground()
     {
         _resultImage.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
-        _resultImage.Rect.AnchoredPosition = _resultImage.Rect.AnchoredPosition with { X = 0 };
+        HangWreath(Middle, 0);
         _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
         _word.SetNativeSize();
         _glow.Active = HasWon;
