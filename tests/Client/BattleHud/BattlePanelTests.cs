@@ -563,6 +563,19 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void Whoever_presses_while_the_hero_still_builds_is_not_told_that_there_is_no_room()
+    {
+        Begin(writesDown: false);
+        Node button = Part(PanelId.Controls, "SkillParent/SkillBtn4");
+        BaseSkillCtrl skill = Hero.UnitSkill.GetSkill(4)!;
+        Tap(button);
+        for (int i = 0; i < 60 && (skill.IsCooling || !button.Need("icon2").Active); i++) RunFrames(1, 1 / 60f);
+        Assert.Equal((false, false), (skill.IsCooling, skill.CanCastSkill(0, 0)));
+        Tap(button);
+        Assert.Equal("", Part(PanelId.Controls, "refusal").Need<Text>().text);
+    }
+
+    [Fact]
     public void A_choice_of_passives_is_taken_by_a_tap_and_counted_in_the_list()
     {
         Begin(writesDown: false);

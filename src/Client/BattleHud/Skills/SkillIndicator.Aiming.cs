@@ -91,8 +91,8 @@ public sealed partial class SkillIndicator
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
         {
-            // The button itself tells all other reasons.
-            if (!skill.IsCooling && !_isForbidden) _held.Refuse(ReasonOf(skill));
+            // The button itself tells all other reasons, and to take something down nobody needs room.
+            if (!skill.IsCooling && !_isForbidden && !_isBuilt) _held.Refuse(ReasonOf(skill));
             return;
         }
         InputSys.instance.ReqSkill(_slot, angle, range);
