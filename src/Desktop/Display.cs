@@ -25,7 +25,7 @@ internal static partial class Display
         }
     }
 
-    /// <summary>Called in every frame: a player who only watches still wants to see something.</summary>
+    /// <summary>Called in every frame that is to be seen: a player who only watches still wants to see something.</summary>
     public static void KeepAwake()
     {
         if (Environment.TickCount64 < _nextNudge) return;

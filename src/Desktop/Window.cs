@@ -50,7 +50,7 @@ internal sealed unsafe class Window : IDisposable
         while (!Raylib.WindowShouldClose() && !Application.IsQuitting)
         {
             if (rate != Application.TargetFrameRate) Raylib.SetTargetFPS(rate = Application.TargetFrameRate);
-            Display.KeepAwake();
+            if (!Raylib.IsWindowMinimized()) Display.KeepAwake();
             _memory?.Follow();
             Live(Raylib.GetFrameTime());
         }
