@@ -14,9 +14,6 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     private const int Continue = 92400102, MoreToCome = 92400103;
     private const float LightShare = 0.45f;
 
-    /// <summary>Seconds. The second half of a double click on "Buy" would else close what has just been bought.</summary>
-    private const double DoubleClick = 0.4;
-
     [TransformPath("rimg_Bg")] private readonly IButton _backgroundButton = null!;
     [TransformPath("SubWindow_ObtainBox")] private readonly Node _boxRoot = null!;
     [TransformPath("SubWindow_ObtainCommon")] private readonly Node _commonRoot = null!;
@@ -34,7 +31,6 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
 
     private ObtainPage _box = null!, _common = null!, _skin = null!, _fragment = null!, _skill = null!, _total = null!;
     private int _curIndex;
-    private double _shownAt;
 
     public ObtainInfo? cache { get; private set; }
 
@@ -64,7 +60,7 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
     public void GoOn()
     {
         // What is in a bought chest is still on its way.
-        if (m_Mgr.giftCount <= 0 && Clock.RealTime - _shownAt > DoubleClick) ShowNextItem();
+        if (m_Mgr.giftCount <= 0) ShowNextItem();
     }
 
     public override void Show(object? data, Action? ok = null, Action? cancel = null)
@@ -73,7 +69,6 @@ public sealed class UIWidget_ObtainItem(string path) : WidgetWindow(path)
         if (cache is not { idList.Count: 0, skillID: -1 }) Stand.Clear();
         cache = data as ObtainInfo;
         _curIndex = 0;
-        if (!IsOpen) _shownAt = Clock.RealTime;
         AnalysisInTranslate.SetText(_tipText, Continue);
         ShowNextItem();
         base.Show(data, ok);

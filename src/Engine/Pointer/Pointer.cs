@@ -13,6 +13,13 @@ internal sealed class Pointer(Touch began)
     /// <summary>The nodes that were pressed, each for its kind of event.</summary>
     private Node? _released, _clicked, _dragged;
 
+    /// <summary>What was pressed and let go without a move; it may have opened something at the press already.</summary>
+    public Node? Tapped => Vector2.Distance(_event.Position, _event.PressPosition) < Pointers.DragThreshold ? _event.Pressed : null;
+
+    /// <summary>Buttons take part in different kinds of events: the nearest node that takes any.</summary>
+    public static Node? FindPressed(Node? node) =>
+        Deeper(Pointers.FindHandler<IPointerDown>(node), Deeper(Pointers.FindHandler<IPointerClick>(node), Pointers.FindHandler<IPointerUp>(node)));
+
     public void Follow(Touch touch)
     {
         _event.Position = touch.Position;
@@ -32,7 +39,7 @@ internal sealed class Pointer(Touch began)
         _clicked = Pointers.FindHandler<IPointerClick>(node);
         _dragged = Pointers.FindHandler<IDrag>(node);
         _event.PressCamera = hit?.Canvas.Camera;
-        _event.Pressed = Deeper(down, Deeper(_clicked, _released));
+        _event.Pressed = FindPressed(node);
         Pointers.Send<IDragPressed>(_dragged, _event, static (it, pointer) => it.OnDragPressed(pointer));
         Pointers.Send<IPointerDown>(down, _event, static (it, pointer) => it.OnPointerDown(pointer));
     }

@@ -8,6 +8,11 @@ public static class Pointers
 {
     private static readonly Dictionary<int, Pointer> _held = [];
 
+    /// <summary>Seconds.</summary>
+    private const double DoubleClick = 0.4;
+
+    private static (int Id, Vector2 Position, double Time, Node? Tapped) _last;
+
     /// <summary>How many pixels a pointer moves before a drag begins.</summary>
     internal const float DragThreshold = 5;
 
@@ -49,15 +54,26 @@ public static class Pointers
         for (int i = 0; i < Input.Touches.Count; i++)
         {
             Touch touch = Input.Touches[i];
-            if (touch.Phase == TouchPhase.Began) _held[touch.Id] = new Pointer(touch);
+            if (touch.Phase == TouchPhase.Began && !IsMeantForTheLast(touch)) _held[touch.Id] = new Pointer(touch);
             if (!_held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
             pointer.Follow(touch);
-            if (touch.Phase == TouchPhase.Ended) _held.Remove(touch.Id);
+            if (touch.Phase != TouchPhase.Ended) continue;
+            _held.Remove(touch.Id);
+            _last = (touch.Id, touch.Position, Clock.RealTime, pointer.Tapped);
         }
         if (Input.Wheel != 0) TurnWheel();
     }
 
-    internal static void Reset() => _held.Clear();
+    internal static void Reset()
+    {
+        _held.Clear();
+        _last = default;
+    }
+
+    /// <summary>The second half of a double click would else press what the first one has opened, and buy something unseen.</summary>
+    private static bool IsMeantForTheLast(Touch touch) =>
+        _last.Tapped is { } tapped && touch.Id == _last.Id && Clock.RealTime - _last.Time < DoubleClick && Vector2.Distance(touch.Position, _last.Position) < DragThreshold
+        && Pointer.FindPressed(HitTest.Foremost(touch.Position)?.Node) != tapped;
 
     private static void TurnWheel()
     {

@@ -8,9 +8,6 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
 {
     private const int Chest = 1200004, Card = 700001, Fragments = 411001, Skin = 110303, ChestOfDiamonds = 6204;
 
-    /// <summary>Frames before somebody can have seen what he got.</summary>
-    private const int ToLook = 30;
-
     private static CommonObtainItemMgr Queue => Hub.obtainMgr;
 
     private static WidgetWindow Popup => Widget(WidgetEnum.ObtainItem);
@@ -43,16 +40,6 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         Press();
         Assert.True(Popup.IsOpen);
         Queue.giftCount = 0;
-        Press();
-        Assert.False(Popup.IsOpen);
-    }
-
-    [Fact]
-    public void The_second_half_of_a_double_click_on_a_purchase_does_not_close_what_was_bought()
-    {
-        Queue.AddObtainItem(Card, 1);
-        Press(Popup.Transform, "rimg_Bg");
-        Assert.True(Popup.IsOpen);
         Press();
         Assert.False(Popup.IsOpen);
     }
@@ -99,7 +86,6 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
     public void On_the_last_page_a_press_on_an_item_goes_on_unless_one_reads_about_it(int framesHeld, bool staysOpen)
     {
         Queue.AddObtainItem(Items(Card, Skin), true);
-        RunFrames(ToLook);
         IButton item = Popup.Transform.Need("SubWindow_ShowTotal").GetAll<IButton>()[0];
         item.onDownClick.Invoke();
         RunFrames(framesHeld);
@@ -123,9 +109,5 @@ public sealed class RewardPopupTests() : LobbyWindowTest("Window/1800")
         return obtained;
     }
 
-    private static void Press()
-    {
-        RunFrames(ToLook);
-        Press(Popup.Transform, "rimg_Bg");
-    }
+    private static void Press() => Press(Popup.Transform, "rimg_Bg");
 }

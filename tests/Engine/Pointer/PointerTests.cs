@@ -18,6 +18,12 @@ public class PointerTests : InterfaceTest
         public void OnPointerClick(PointerEvent pointer) => _calls.Add($"{Name} click");
     }
 
+    /// <summary>Some buttons want to know only when they are pressed.</summary>
+    private sealed class Pad : Behaviour, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent pointer) => _calls.Add($"{Name} down");
+    }
+
     private sealed class Dragged : Behaviour, IBeginDrag, IDrag, IEndDrag
     {
         public void OnBeginDrag(PointerEvent pointer) => _calls.Add($"{Name} begin {pointer.dragging}");
@@ -72,6 +78,23 @@ public class PointerTests : InterfaceTest
         RunFrames(1);
         Release(250, 50);
         Expect("b enter", "b up", "b click", "b exit");
+    }
+
+    [Theory]
+    [InlineData(3, 50, false)]
+    [InlineData(60, 50, true)]
+    [InlineData(3, 90, true)]
+    public void The_second_half_of_a_double_click_does_not_press_what_the_first_has_opened(int frames, float x, bool isPressed)
+    {
+        Box<Image>("buy", 0, 0, 100, 100).Node.Add<Pad>();
+        Press(50, 50);
+        Box<Image>("sure", 0, 0, 100, 100).Node.Add<Pad>();
+        Release(50, 50);
+        RunFrames(frames);
+        _calls.Clear();
+        Press(x, 50);
+        Release(x, 50);
+        Assert.Equal(isPressed, _calls.Contains("sure down"));
     }
 
     [Fact]
