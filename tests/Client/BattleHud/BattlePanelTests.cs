@@ -551,7 +551,12 @@ public sealed class BattlePanelTests : PlayedBattle
         RunFrames(12);
         Assert.Equal("", Part(PanelId.Controls, "refusal").Need<Text>().text);
         Assert.Equal((true, AnalysisInTranslate.GetTableInTranslate(2547)), (button.Need("icon2").Active, button.Need<Text>("what").text));
-        Tap(button);
+        // Nobody can build beyond the map, but whoever points there takes it down all the same.
+        Hero.UnitSkill.GetSkill(4)!.SkillDistance = 1_000_000;
+        Vector2 aim = PlaceOf(button) + new Vector2(-100, 0);
+        Press(PlaceOf(button));
+        Drag(aim);
+        Release(aim);
         RunFrames(4);
         Assert.Equal((false, AnalysisInTranslate.GetTableInTranslate(2544)), (button.Need("icon2").Active, button.Need<Text>("what").text));
         Assert.Equal($"{Hero.UnitSkill.GetSkill(4)!.SkillInfoData.SkillCooling / 1000 - 1}", time.Need<Text>().text);

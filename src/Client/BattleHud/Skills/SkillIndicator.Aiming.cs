@@ -87,6 +87,8 @@ public sealed partial class SkillIndicator
         if (_wishedUntil == double.MaxValue) _wishedUntil = wasExplained ? 0 : Clock.Time + Early;
         HideSkillDetail();
         if (!LetGo() || wasExplained || _skill is not { } skill) return;
+        // To take something down needs no aim.
+        if (_isBuilt) _lastPush = Vector2.Zero;
         int angle = (int)Angles.InDegrees(Math.Atan2(_lastPush.X, _lastPush.Y));
         int range = (int)(_lastPush.Length() / _held.Reach * FullRange);
         if (_slot != NormalAttack && !skill.CanCastSkill(angle, range))
