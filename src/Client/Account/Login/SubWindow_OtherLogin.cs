@@ -27,7 +27,11 @@ public sealed class SubWindow_OtherLogin(Node transform) : SubWindow(transform)
         _passwordInput.Submitted.AddListener(_ => ReqLogin());
         _registerButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Register));
         _backButton.onClick.AddListener(() => Login.ChangeLgoinState(Window_OtherLogin.LoginEnum.Chanel));
-        _forgetButton.onClick.AddListener(() => Hint(AskSupport));
+        _forgetButton.onClick.AddListener(() =>
+        {
+            Hint(AskSupport);
+            Application.OpenLink(SettingMgr.GetConversion());
+        });
     }
 
     public override void Open(WindowData? data)
