@@ -6,7 +6,8 @@ namespace Valley.Client;
 /// <summary>The pets of the made-up player: one that can be raised, one on trial, and some that he doesn't have.</summary>
 public sealed class SamplePets : ISamplePlayer
 {
-    private const int SecondsOfTrial = 86400 + 3600;
+    /// <summary>Half an hour more than the card says, which else would change within the first second.</summary>
+    private const int SecondsOfTrial = 86400 + 3600 + 1800;
 
     private readonly Dictionary<int, int> _levels = [];
 
