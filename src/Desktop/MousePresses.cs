@@ -8,7 +8,7 @@ namespace Valley.Desktop;
 /// </summary>
 internal static unsafe partial class MousePresses
 {
-    private const int LeftButton = 1, RawButtonPress = 15, GenericEvent = 35, AllMice = 1;
+    private const int LeftButton = 1, HeldLeftButton = 1 << 8, RawButtonPress = 15, GenericEvent = 35, AllMice = 1;
     private const int RightButtonOnWindows = 2, AreButtonsSwapped = 23;
 
     private static readonly nint _connection = OperatingSystem.IsLinux() ? Listen() : 0;
@@ -28,6 +28,13 @@ internal static unsafe partial class MousePresses
         }
         return presses;
     }
+
+    /// <summary>
+    /// Many window managers look at each press before they let it through, and as long as they do the button counts as held. Only
+    /// asked while the window has not heard of the last press.
+    /// </summary>
+    public static bool IsLastHeldBack() => _connection != 0
+        && XQueryPointer(_connection, XDefaultRootWindow(_connection), out _, out _, out _, out _, out _, out _, out int held) != 0 && (held & HeldLeftButton) != 0;
 
     /// <summary>Windows tells of the buttons as they lie on the mouse: for the left-handed the right one may be the left.</summary>
     private static int TakeOnWindows() => GetAsyncKeyState(GetSystemMetrics(AreButtonsSwapped) == 0 ? LeftButton : RightButtonOnWindows) & 1;
@@ -84,6 +91,9 @@ internal static unsafe partial class MousePresses
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int x, out int y, out int ownX, out int ownY, out int held);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);

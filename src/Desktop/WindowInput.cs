@@ -51,7 +51,7 @@ internal sealed class WindowInput
         Vector2 position = new(Raylib.GetMouseX() * pixels, Screen.Height - Raylib.GetMouseY() * pixels);
         bool isPressed = Raylib.IsMouseButtonDown(MouseButton.Left);
         // The mouse may have gone on since. A button that is held was let go before it was pressed again.
-        for (int lost = CountLostPresses(isPressed && !_isPressed); lost > 0; lost--)
+        for (int lost = CountLostPresses(isPressed); lost > 0; lost--)
         {
             Tell(!_isPressed, _position);
             Tell(_isPressed, _position);
@@ -73,11 +73,12 @@ internal sealed class WindowInput
     /// On a slow machine the button may be up again before the next frame asks for it, or down once more. A press that the system
     /// has counted and that is still untold a frame later was lost: the two need not hear of it in the same frame.
     /// </summary>
-    private int CountLostPresses(bool begins)
+    private int CountLostPresses(bool isPressed)
     {
         int before = _untold;
-        _untold += MousePresses.Take() - (begins ? 1 : 0);
+        _untold += MousePresses.Take() - (isPressed && !_isPressed ? 1 : 0);
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) _untold = 0;
+        if (_untold > 0 && !isPressed && MousePresses.IsLastHeldBack()) return 0;
         // Below 0 the window library has heard of it first, or the system counts nothing.
         int old = before * _untold > 0 ? Math.Min(before, _untold) : 0;
         _untold -= old;
