@@ -14,7 +14,7 @@ internal sealed class Pointer(Touch began)
     private Node? _released, _clicked, _dragged;
 
     /// <summary>What was pressed and let go without a move; it may have opened something at the press already.</summary>
-    public Node? Tapped => Vector2.Distance(_event.Position, _event.PressPosition) < Pointers.DragThreshold ? _event.Pressed : null;
+    public Node? FindTapped(Touch ended) => Vector2.Distance(ended.Position, _event.PressPosition) < Pointers.DragThreshold ? _event.Pressed : null;
 
     /// <summary>Buttons take part in different kinds of events: the nearest node that takes any.</summary>
     public static Node? FindPressed(Node? node) =>

@@ -11,7 +11,10 @@ public static class Pointers
     /// <summary>Seconds.</summary>
     private const double DoubleClick = 0.4;
 
-    private static (int Id, Vector2 Position, double Time, Node? Tapped) _last;
+    /// <summary>The left mouse button. Keys have fingers of their own, and nobody strikes one twice by habit.</summary>
+    private const int Mouse = 0;
+
+    private static (Vector2 Position, double Time, Node? Tapped) _last;
 
     /// <summary>How many pixels a pointer moves before a drag begins.</summary>
     internal const float DragThreshold = 5;
@@ -49,6 +52,9 @@ public static class Pointers
         return null;
     }
 
+    /// <summary>Whoever clicks twice on the way back wants two steps: the second click is meant for what the first one uncovers.</summary>
+    public static void ExpectAnotherClick() => _last = default;
+
     internal static void Run()
     {
         for (int i = 0; i < Input.Touches.Count; i++)
@@ -56,10 +62,10 @@ public static class Pointers
             Touch touch = Input.Touches[i];
             if (touch.Phase == TouchPhase.Began && !IsMeantForTheLast(touch)) _held[touch.Id] = new Pointer(touch);
             if (!_held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
+            // Kept first: the click itself may expect another one.
+            if (touch is { Id: Mouse, Phase: TouchPhase.Ended }) _last = (touch.Position, Clock.RealTime, pointer.FindTapped(touch));
             pointer.Follow(touch);
-            if (touch.Phase != TouchPhase.Ended) continue;
-            _held.Remove(touch.Id);
-            _last = (touch.Id, touch.Position, Clock.RealTime, pointer.Tapped);
+            if (touch.Phase == TouchPhase.Ended) _held.Remove(touch.Id);
         }
         if (Input.Wheel != 0) TurnWheel();
     }
@@ -72,7 +78,7 @@ public static class Pointers
 
     /// <summary>The second half of a double click would else press what the first one has opened, and buy something unseen.</summary>
     private static bool IsMeantForTheLast(Touch touch) =>
-        _last.Tapped is { } tapped && touch.Id == _last.Id && Clock.RealTime - _last.Time < DoubleClick && Vector2.Distance(touch.Position, _last.Position) < DragThreshold
+        _last.Tapped is { } tapped && touch.Id == Mouse && Clock.RealTime - _last.Time < DoubleClick && Vector2.Distance(touch.Position, _last.Position) < DragThreshold
         && Pointer.FindPressed(HitTest.Foremost(touch.Position)?.Node) != tapped;
 
     private static void TurnWheel()

@@ -74,6 +74,8 @@ public sealed partial class UIManager
         {
             if (GetWindow(previous) is { IsLoad: true, IsLock: false } window)
             {
+                // All but the main one have their arrow at the same place.
+                if (previous != MainWindow) Pointers.ExpectAnotherClick();
                 Reopen(window, layer, data);
                 return;
             }

@@ -217,6 +217,17 @@ public sealed class BattlePanelTests : PlayedBattle
     }
 
     [Fact]
+    public void Tab_closes_the_details_of_the_battle_however_soon_it_is_struck_again()
+    {
+        Begin();
+        foreach (bool isOpen in (bool[])[true, false])
+        {
+            Cast(Key.Tab);
+            Assert.Equal(isOpen, Battle.WidgetBattleDetail!.IsOpen);
+        }
+    }
+
+    [Fact]
     public void The_details_of_a_duel_close_when_the_fight_begins()
     {
         BeginDuel();

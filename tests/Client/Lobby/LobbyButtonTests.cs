@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Reflection;
 using Valley.Client;
 using Valley.Engine;
@@ -37,6 +38,25 @@ public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
         Rect clock = UIManager.Inst.GetWindow(Windows.Main)!.Transform.Need<Rect>("allButton/btn_AntiAddiction");
         Rect news = Widget(WidgetEnum.Broadcast).Transform.Need<Rect>("Broadcast");
         Assert.True(clock.LocalToScreen(clock.LocalArea.Max).X < news.LocalToScreen(news.LocalArea.Min).X);
+    }
+
+    /// <summary>The third one is too many, and opens nothing in the main scene.</summary>
+    [Fact]
+    public void Two_quick_clicks_on_the_arrow_lead_back_two_windows()
+    {
+        Hub.ChooseHeroData.OpenHeroListUI(-1);
+        UIManager.Inst.CloseWindow(Windows.HeroList);
+        UIManager.Inst.ShowWindow(Windows.ChooseHero);
+        RunFrames(2);
+        Rect arrow = UIManager.Inst.GetWindow(Windows.ChooseHero)!.Transform.Need<Rect>("btn_Close");
+        Vector2 place = arrow.LocalToScreen(arrow.LocalArea.Center);
+        foreach (Windows next in (Windows[])[Windows.HeroList, Windows.Main, Windows.Main])
+        {
+            Input.Press(place);
+            Input.Release(place);
+            RunFrames(3);
+            Assert.Equal(next, (Windows)UIManager.Inst.FindNowWindow());
+        }
     }
 
     private static IEnumerable<string> IdleButtons(Node window) =>
