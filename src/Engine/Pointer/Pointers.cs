@@ -60,7 +60,12 @@ public static class Pointers
         for (int i = 0; i < Input.Touches.Count; i++)
         {
             Touch touch = Input.Touches[i];
-            if (touch.Phase == TouchPhase.Began && !IsMeantForTheLast(touch)) _held[touch.Id] = new Pointer(touch);
+            if (touch.Phase == TouchPhase.Began)
+            {
+                // Whoever clicks on and on has not looked yet.
+                if (IsMeantForTheLast(touch)) _last.Time = Clock.RealTime;
+                else _held[touch.Id] = new Pointer(touch);
+            }
             if (!_held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
             // Kept first: the click itself may expect another one.
             if (touch is { Id: Mouse, Phase: TouchPhase.Ended }) _last = (touch.Position, Clock.RealTime, pointer.FindTapped(touch));

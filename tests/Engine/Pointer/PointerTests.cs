@@ -81,20 +81,23 @@ public class PointerTests : InterfaceTest
     }
 
     [Theory]
-    [InlineData(3, 50, false)]
+    [InlineData(5, 50, false)]
     [InlineData(60, 50, true)]
-    [InlineData(3, 90, true)]
-    public void The_second_half_of_a_double_click_does_not_press_what_the_first_has_opened(int frames, float x, bool isPressed)
+    [InlineData(5, 90, true)]
+    public void Quick_clicks_after_the_first_do_not_press_what_it_has_opened(int frames, float x, bool isPressed)
     {
         Box<Image>("buy", 0, 0, 100, 100).Node.Add<Pad>();
         Press(50, 50);
         Box<Image>("sure", 0, 0, 100, 100).Node.Add<Pad>();
         Release(50, 50);
-        RunFrames(frames);
-        _calls.Clear();
-        Press(x, 50);
-        Release(x, 50);
-        Assert.Equal(isPressed, _calls.Contains("sure down"));
+        for (int click = 0; click < 2; click++)
+        {
+            RunFrames(frames);
+            _calls.Clear();
+            Press(x, 50);
+            Release(x, 50);
+            Assert.Equal(isPressed, _calls.Contains("sure down"));
+        }
     }
 
     [Fact]
