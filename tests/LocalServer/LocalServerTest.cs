@@ -120,6 +120,15 @@ public sealed class LocalServerTest : IDisposable
         links.ForEach(link => link.Dispose());
     }
 
+    [Fact]
+    public void Whoever_says_nothing_on_a_web_port_or_does_not_come_to_an_end_soon_makes_way_for_others()
+    {
+        using TcpClient silent = new("127.0.0.1", _server.AccountPort), slow = new("127.0.0.1", _server.AccountPort);
+        slow.Client.Send("POST /client/login/login HTTP/1.1\r\n"u8);
+
+        Assert.All([silent, slow], link => Assert.True(link.Client.Poll(_patience, SelectMode.SelectRead)));
+    }
+
     [Theory]
     [InlineData("/GameConfig.json", 200)]
     [InlineData("//_VersionConfig.json", 200)]

@@ -21,6 +21,9 @@ internal sealed class WebServer : IDisposable
     /// <summary>On each port. Together with the gateway's links they stay below the thousand that some systems allow.</summary>
     private const int MostConnections = 100;
 
+    /// <summary>For whoever says nothing, or never ends his question, while others wait for his place.</summary>
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
+
     private readonly World _world;
     private readonly WebApplication _application;
     private readonly FileService _files;
@@ -39,6 +42,7 @@ internal sealed class WebServer : IDisposable
         {
             kestrel.Limits.MaxRequestBodySize = LargestLog;
             kestrel.Limits.MaxConcurrentConnections = MostConnections;
+            kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = _patience;
             foreach (int port in wanted) kestrel.Listen(IPAddress.Loopback, port);
         });
         _application = builder.Build();
