@@ -155,12 +155,12 @@ public sealed class AccountStoreTest : IDisposable
         using (World world = Start())
         {
             Player[] players = [.. world.Players.All];
-            foreach (Player player in players) Earn(world, player);
             foreach ((Player player, Player next) in players.Zip(players.Skip(1)))
             {
                 player.Account.Friends.Add(next.Uid);
                 next.Account.Friends.Add(player.Uid);
             }
+            foreach (Player player in players) Earn(world, player);
         }
         File.WriteAllBytes(copy, old);
         using (TableConnection disk = TableConnection.Open(Database, OpenFlags.ReadWrite, key: "")) disk.Execute("update accounts set account = x'ff' where uid = 1001");
