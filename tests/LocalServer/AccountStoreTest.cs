@@ -166,13 +166,13 @@ public sealed class AccountStoreTest : IDisposable
         using (TableConnection disk = TableConnection.Open(Database, OpenFlags.ReadWrite, key: "")) disk.Execute("update accounts set account = x'ff' where uid = 1001");
         byte[] damaged = File.ReadAllBytes(Database);
         foreach (int page in (int[])[5, 15]) damaged.AsSpan(page * Page, Page).Clear();
-        File.WriteAllBytes(Database, damaged);
+        File.WriteAllBytes(Database, damaged[..^Page]);
 
         for (int start = 0; start < 2; start++)
         {
             using World again = Start();
             Assert.Equal(All, again.Players.All.Count);
-            Assert.InRange(again.Players.All.Count(player => player.Role.Gold == Saved), All - 1 - 2 * MostOnPage, All - 3);
+            Assert.InRange(again.Players.All.Count(player => player.Role.Gold == Saved), All - 1 - 3 * MostOnPage, All - 3);
             Assert.All(again.Players.All, player => Assert.All(player.Account.Friends, friend => Assert.Contains(player.Uid, again.Players.Get(friend).Account.Friends)));
         }
     }

@@ -123,7 +123,8 @@ public sealed class TableConnection : IDisposable
         }
         raw.sqlite3_busy_timeout(_handle, BusyTimeout);
         if (flags == OpenFlags.ReadOnly) Execute("begin");
-        if (flags.HasFlag(OpenFlags.Exclusive)) Check(raw.sqlite3_exec(_handle, "pragma locking_mode = exclusive; begin exclusive; commit"));
+        // Without writable_schema nothing could be read of a file that was cut short.
+        if (flags.HasFlag(OpenFlags.Exclusive)) Check(raw.sqlite3_exec(_handle, "pragma writable_schema = on; pragma locking_mode = exclusive; begin exclusive; commit"));
         // A wrong key shows with the first read only.
         Check(raw.sqlite3_exec(_handle, "select count(*) from sqlite_master"));
     }
