@@ -168,9 +168,13 @@ public sealed class AccountStoreTest : IDisposable
         foreach (int page in (int[])[5, 15]) damaged.AsSpan(page * Page, Page).Clear();
         File.WriteAllBytes(Database, damaged[..^Page]);
 
-        for (int start = 0; start < 2; start++)
+        // All that can be read lies in the copy, too: that is what a server begins with that was interrupted before it had a new file.
+        string interrupted = Directory.CreateDirectory(Path.Combine(_folder, "interrupted")).FullName;
+        using (Start()) File.Copy(copy, Path.Combine(interrupted, "accounts.copy"));
+
+        foreach (string folder in (string[])[_folder, interrupted])
         {
-            using World again = Start();
+            using World again = Start(folder);
             Assert.Equal(All, again.Players.All.Count);
             Assert.InRange(again.Players.All.Count(player => player.Role.Gold == Saved), All - 1 - 3 * MostOnPage, All - 3);
             Assert.All(again.Players.All, player => Assert.All(player.Account.Friends, friend => Assert.Contains(player.Uid, again.Players.Get(friend).Account.Friends)));

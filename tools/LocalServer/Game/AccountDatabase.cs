@@ -19,14 +19,13 @@ internal sealed class AccountDatabase : IDisposable
         (_folder, _file, _copy) = (folder, Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy"));
         try
         {
-            Loaded = Open([]);
+            Loaded = Open(_file, []);
         }
         catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException { Code: Damaged or Unreadable })
         {
-            List<Account> undamaged = _open is null ? [] : ReadUndamaged(_open);
-            _open?.Dispose();
+            if (_open is { } damaged) using (damaged) RenewCopy(ReadUndamaged(damaged));
             SetAside(fault);
-            Loaded = Open(undamaged);
+            Loaded = Open(_file, []);
         }
     }
 
@@ -109,12 +108,12 @@ internal sealed class AccountDatabase : IDisposable
         return accounts;
     }
 
-    private List<Account> Open(List<Account> undamaged)
+    private List<Account> Open(string file, List<Account> undamaged)
     {
         Directory.CreateDirectory(_folder);
-        _open = OpenAlone(_file);
+        _open = OpenAlone(file);
         // Hashes of passwords lie in it.
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(_file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         _open.Execute("pragma journal_mode = wal; pragma synchronous = normal; create table if not exists accounts (uid integer primary key, account blob)");
         _open.CheckWhole();
         return Read(_open) is { Count: > 0 } accounts ? accounts : TakeOver(undamaged);
@@ -152,6 +151,17 @@ internal sealed class AccountDatabase : IDisposable
             foreach (int friend in account.Friends.ToArray())
                 if (all.GetValueOrDefault(friend)?.Friends.Contains(uid) != true) account.Friends.Remove(friend);
         }
+    }
+
+    /// <summary>The next file begins with it. On a full disk this fails while the damaged one still has its place.</summary>
+    private void RenewCopy(List<Account> undamaged)
+    {
+        string renewed = $"{_copy}.part";
+        File.Delete(renewed);
+        Open(renewed, undamaged);
+        Secure();
+        Connection.Dispose();
+        File.Move(renewed, _copy, overwrite: true);
     }
 
     private void SetAside(Exception fault)
