@@ -152,6 +152,7 @@ public sealed class AccountStoreTest : IDisposable
         using (World world = Start())
             for (int i = 0; i < All; i++) world.Players.Create($"player {i}", UserTypes.Adult);
         byte[] old = File.ReadAllBytes(copy);
+        old.AsSpan(10 * Page, Page).Clear();
         using (World world = Start())
         {
             Player[] players = [.. world.Players.All];

@@ -54,22 +54,22 @@ internal sealed class AccountDatabase : IDisposable
     public void Dispose()
     {
         Connection.Dispose();
-        if (ReadWhole(_file) is not null) FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
+        if (IsWhole(_file)) FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
     }
 
-    /// <summary>None when a part of the file is damaged.</summary>
-    private static List<Account>? ReadWhole(string file)
+    private static bool IsWhole(string file)
     {
         try
         {
             using TableConnection connection = OpenAlone(file);
             connection.CheckWhole();
-            return Read(connection);
+            Read(connection);
+            return true;
         }
         catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException)
         {
             Log.Error($"{file} can't be read", fault);
-            return null;
+            return false;
         }
     }
 
@@ -108,6 +108,22 @@ internal sealed class AccountDatabase : IDisposable
         return accounts;
     }
 
+    /// <summary>It may be damaged, too.</summary>
+    private List<Account> ReadCopy()
+    {
+        if (!File.Exists(_copy)) return [];
+        try
+        {
+            using TableConnection copy = OpenAlone(_copy);
+            return ReadUndamaged(copy);
+        }
+        catch (DatabaseException fault)
+        {
+            Log.Error($"{_copy} can't be read", fault);
+            return [];
+        }
+    }
+
     private List<Account> Open(string file, List<Account> undamaged)
     {
         Directory.CreateDirectory(_folder);
@@ -135,8 +151,7 @@ internal sealed class AccountDatabase : IDisposable
     /// <param name="undamaged">Of a file that is damaged elsewhere: only the others go back to how they were when the server last stopped.</param>
     private List<Account> TakeOver(List<Account> undamaged)
     {
-        List<Account> before = (File.Exists(_copy) ? ReadWhole(_copy) : null) ?? AccountFiles.Read(_folder);
-        List<Account> accounts = [.. undamaged.UnionBy(before, account => account.Role.Uid)];
+        List<Account> accounts = [.. undamaged.UnionBy([.. ReadCopy(), .. AccountFiles.Read(_folder)], account => account.Role.Uid)];
         EndOneSidedFriendships(accounts);
         Save(accounts.Select(account => KeyValuePair.Create(account.Role.Uid, account.ToByteArray())));
         return accounts;
