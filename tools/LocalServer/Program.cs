@@ -42,7 +42,7 @@ try
         end.Set();
     }
 }
-catch (Exception fault) when (fault is FormatException or IOException or SocketException or DatabaseException)
+catch (Exception fault) when (fault is FormatException or IOException or UnauthorizedAccessException or SocketException or DatabaseException)
 {
     Console.Error.WriteLine($"server: {fault.Message}");
     return 1;
