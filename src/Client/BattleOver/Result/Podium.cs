@@ -12,8 +12,8 @@ internal sealed class Podium
 {
     private const int Width = 1920, Height = 1280;
 
-    /// <summary>The part of the picture that one hero gets: the longest staff fits in when it is raised, and a sunk bow hangs below his feet.</summary>
-    private const float CutWidth = 538, CutHeight = 566, BelowFeet = 80;
+    /// <summary>The part of the picture that one hero gets: the longest staff fits in, raised or lowered, and a sunk bow hangs below his feet.</summary>
+    private const float CutWidth = 600, CutHeight = 566, BelowFeet = 80;
 
     /// <summary>Far from everything that other cameras see.</summary>
     private static readonly Vector3 _place = new(0, -3000, 0);
