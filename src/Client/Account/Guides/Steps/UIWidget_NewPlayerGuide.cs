@@ -13,6 +13,9 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
     private static readonly Vector2[] _places =
         [new(0.5f, 1), new(0.5f, 0), new(0, 0.5f), new(1, 0.5f), new(0, 1), new(0, 0), new(1, 1), new(1, 0), new(0.5f, 0.5f)];
 
+    /// <summary>From the word to the hole, with room for the beak.</summary>
+    private const float Gap = 40;
+
     [TransformPath("GuideTran")] private readonly NewGuidePlayerMask _mask = null!;
     [TransformPath("GuideTran")] private readonly EventPermeate _overlay = null!;
     [TransformPath("GuideTran/step1")] private readonly Node _step = null!;
@@ -103,7 +106,12 @@ public sealed class UIWidget_NewPlayerGuide(string path) : WidgetWindow(path)
         _messageBox.AnchorMin = _messageBox.AnchorMax = _messageBox.Pivot = _places[Math.Clamp(row.HintPos, 0, _places.Length - 1)];
         _messageBox.AnchoredPosition = Vector2.Zero;
         _beak.Active = _messageBox.Node.Active && _holeIcon.Node.Active;
-        if (_beak.Active) Callout.Point(_messageBox, _beak, _holeIcon.Node.Position);
+        if (!_beak.Active) return;
+        // Up to the hole: at what lies between them the beak would point first.
+        float way = _holeIcon.Node.LocalPosition.X - _messageBox.Node.LocalPosition.X - _messageBox.LocalArea.Center.X;
+        float near = (_holeIcon.Rect.Width + _messageBox.Width) / 2 + Gap;
+        _messageBox.AnchoredPosition = new Vector2(way - Math.Clamp(way, -near, near), 0);
+        Callout.Point(_messageBox, _beak, _holeIcon.Node.Position);
     }
 
     private void OnGuideStateEnd()
