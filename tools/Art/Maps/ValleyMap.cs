@@ -107,7 +107,7 @@ public sealed partial class ValleyMap
     {
         float bay = 2.4f * Noise.At(p, 3.4f, 27);
         float water = Outline.RoundedMax(MathF.Abs(p.X - Brook(p.Y)) * 0.93f - 1.6f - Noise.At(p, 6, 4) - bay,
-            2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 1.6f);
+            2.2f - 0.6f * bay - MathF.Min(Lanes(p), Plazas(p)), 4);
         return Outline.RoundedMax(water, IsletShore - Woods(p), 1);
     }
 
