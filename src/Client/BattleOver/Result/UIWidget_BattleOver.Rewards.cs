@@ -58,7 +58,7 @@ public sealed partial class UIWidget_BattleOver
         _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
         _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
         _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
-        HangWreath(LeftEdge, Transform.Rect!.Width / 2);
+        HangWreath(LeftEdge, Transform.Rect!.Width / 2 + WreathAside);
         _tweens.Add(_resultImage.Rect.MoveAnchoredXTo(PanelMiddle, seconds));
         float[] look = BattleOverConst.teamDisplayScaleInfo[Math.Clamp(OwnTeam.Count, 1, 3) - 1];
         _team0.Spacing = look[0];

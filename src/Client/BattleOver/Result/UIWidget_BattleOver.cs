@@ -16,6 +16,9 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     /// <summary>How much of the screen the player's side takes.</summary>
     private const float WinnersShare = 0.57f, LosersShare = 0.47f;
 
+    /// <summary>From the middle of the screen to that of the wreath, or its tip would touch the seam of the sides.</summary>
+    private const float WreathAside = -30;
+
     [TransformPath("subWinPodium/podiumUIfar")] private readonly Node _farPodium = null!;
     [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton _particularsButton = null!;
     [TransformPath("subWinPodium/podiumUIfar/affirmBtn")] private readonly IButton _confirmButton = null!;
@@ -112,7 +115,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     private void ShowBackground()
     {
         _resultImage.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
-        HangWreath(Middle, 0);
+        HangWreath(Middle, WreathAside);
         _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
         _word.SetNativeSize();
         _glow.Active = HasWon;
