@@ -43,6 +43,8 @@ public class LayoutTests : InterfaceTest
         layout.Columns = 2;
         At(cells[3], 110, 280);
         Assert.Equal(new Vector2(100, 100), cells[4].Rect!.Size);
+        layout.Align = Align.Top;
+        At(cells[4], 125, 160);
     }
 
     [Fact]

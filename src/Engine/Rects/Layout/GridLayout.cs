@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Valley.Engine;
 
-/// <summary>Cells of one size, row after row.</summary>
+/// <summary>Cells of one size, row after row. A last row that isn't full stands where all of them do.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     private Vector2 _cellSize = new(100), _spacing;
@@ -31,12 +31,13 @@ public sealed class GridLayout : LayoutGroup
 
     public override void Arrange()
     {
-        Vector2 start = FindStart(NeededFor(CountChildren()));
-        int columns = CountColumns(), index = 0;
+        int count = CountChildren(), columns = Math.Min(count, CountColumns()), index = 0;
+        Vector2 start = FindStart(NeededFor(count));
         foreach (Node child in Node.ChildList)
         {
             if (child is not { Active: true, Rect: { } rect }) continue;
-            Vector2 cell = new(index % columns, index / columns);
+            int row = index / columns, missing = Math.Max(0, (row + 1) * columns - count);
+            Vector2 cell = new(index % columns + missing * Align.ToShare().X, row);
             Place(rect, start + cell * (_cellSize + _spacing), _cellSize);
             index++;
         }
