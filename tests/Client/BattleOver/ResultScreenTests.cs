@@ -71,5 +71,13 @@ public sealed class ResultScreenTests : LobbyTest
         Assert.Equal(words, UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.Tips)!.Transform.GetAll<Text>().Select(line => line.text));
     }
 
+    [Fact]
+    public void The_seam_stays_between_the_sides_when_the_window_gets_another_shape()
+    {
+        Valley.Engine.Screen.Resize(1900, 800);
+        RunFrames(2);
+        Assert.Equal(0.57f, Screen.Transform.Need<Rect>("mask").Width / Screen.Transform.Rect!.Width, 0.01f);
+    }
+
     private static T Find<T>(string part) where T : class => Screen.Transform.Need<T>(Again + part);
 }

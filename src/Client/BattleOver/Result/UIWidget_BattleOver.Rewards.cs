@@ -55,6 +55,7 @@ public sealed partial class UIWidget_BattleOver
     private void GrowOwnSide()
     {
         const float seconds = BattleOverConst.animTweenTime;
+        (_mask.AnchorMax, _mask.SizeDelta) = (Vector2.One, new Vector2(_mask.Width - Transform.Rect!.Width, 0));
         _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
         _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
         _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));

@@ -119,8 +119,7 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
         _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
         _word.SetNativeSize();
         _glow.Active = HasWon;
-        float width = Transform.Rect!.Width;
-        _mask.SizeDelta = new Vector2(width * (HasWon ? WinnersShare : LosersShare) - width, 0);
+        (_mask.AnchorMax, _mask.SizeDelta) = (new Vector2(HasWon ? WinnersShare : LosersShare, 1), Vector2.Zero);
     }
 
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleDetail)?.Show(
