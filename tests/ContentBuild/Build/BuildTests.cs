@@ -57,6 +57,15 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void AWordPictureWithoutItsLookAndAMapWithoutItsSignAreNamed()
+    {
+        _folder.Write("content/words/words.csv", "Name,Look,Chinese,English\ncaption,lout,技能,Skills"u8.ToArray());
+        _folder.Write("content/words/maps.csv", "Name,Sign,Chinese map,Chinese kind,English map,English kind\nbutton,tower,训练营,边玩边学,Camp,Learn"u8.ToArray());
+        Assert.Equal(["content/words/maps.csv(2,8): error there is no sign \"tower\"", "content/words/words.csv(2,9): error there is no look \"lout\""],
+            _folder.Builder(new WordPacker(), new MapButtonPacker()).Build().Select(fault => fault.ToString()).Order());
+    }
+
+    [Fact]
     public void ALevelCannotHaveTwoPrices()
     {
         _folder.Replace("content/tables/Herodebrisup.heroes.csv", "2,3,20,300", "1,3,20,300");

@@ -17,9 +17,14 @@ public sealed class MapButtonPacker : IContentPacker
         using SKTypeface? latin = LettersPacker.Open(LettersPacker.Latin), chinese = LettersPacker.Open(LettersPacker.Chinese);
         foreach (CsvCell[] line in CsvReader.Read(content.ReadText(Maps)).Skip(1))
         {
-            if (line.Length != 6 || KeepsakePacker.MapSign(line[1].Text) is not { } make)
+            if (line.Length != 6)
             {
                 output.Fault(new Fault(Maps, line[0].Line, 1, "a line holds name, sign, and name and kind of the map in both languages"));
+                continue;
+            }
+            if (KeepsakePacker.MapSign(line[1].Text) is not { } make)
+            {
+                output.Fault(new Fault(Maps, line[1].Line, line[1].Column, $"there is no sign \"{line[1].Text}\""));
                 continue;
             }
             using SKBitmap sign = new ModelPainter(SignSize, SignSize).Paint(new Portrait(new Actor(Figure.Still(make()))).Filling(0.3f));

@@ -53,9 +53,14 @@ public sealed class WordPacker : IContentPacker
         }
         foreach (CsvCell[] line in CsvReader.Read(content.ReadText(Words)).Skip(1))
         {
-            if (line.Length != 4 || !_looks.TryGetValue(line[1].Text, out Look? look))
+            if (line.Length != 4)
             {
                 output.Fault(new Fault(Words, line[0].Line, 1, "a line holds name, look, Chinese and English words"));
+                continue;
+            }
+            if (!_looks.TryGetValue(line[1].Text, out Look? look))
+            {
+                output.Fault(new Fault(Words, line[1].Line, line[1].Column, $"there is no look \"{line[1].Text}\""));
                 continue;
             }
             if (!System.Text.Ascii.IsValid(line[3].Text)) output.Fault(new Fault(Words, line[3].Line, line[3].Column, "the English letters have no signs but those of ASCII"));
