@@ -23,6 +23,14 @@ public sealed class BuildTests : IDisposable
         Assert.Contains(faults, fault => fault.StartsWith("content/tables/Hero.heroes.csv(3,1): error Hero 1001 stands also at content/tables/Hero.heroes.csv(2)"));
     }
 
+    /// <summary>At home his folder names him who packs the game for others.</summary>
+    [Fact]
+    public void AReleasedProgramDoesNotTellWhereItWasMade()
+    {
+        string folder = Path.Combine(BuiltContent.ProjectRoot, "tools", "ContentBuild");
+        Assert.DoesNotContain(folder, File.ReadAllText(Path.Combine(folder, "bin/Release/net10.0/Valley.ContentBuild.dll")));
+    }
+
     [Fact]
     public void ASkillMustHaveTheTimeToFireAllItsShots()
     {
