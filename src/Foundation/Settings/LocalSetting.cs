@@ -15,7 +15,7 @@ public sealed partial class LocalSetting
 
     private Task<string> _token = Task.FromResult("");
 
-    public string AcountDataMannagerPath { get; } = IPath.Combine(Folders.Persistent, "TempData/LocalAcountSetting.db");
+    public string AcountDataMannagerPath => IPath.Combine(Folders.Persistent, "TempData/LocalAcountSetting.db");
 
     public LocalSettingAccountData AcountManagerData { get; private set; } = new();
 

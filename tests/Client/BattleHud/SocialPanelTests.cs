@@ -60,6 +60,8 @@ public sealed class SocialPanelTests : PlayedBattle
         Tap(Part(PanelId.Settings, "Panel/SoundToggle"));
         Assert.True(AudioMgr.Inst.isMuteSoundEffect);
         Tap(Part(PanelId.Settings, "Panel/btn_Close"));
+        string game = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) + "/Valley";
+        Assert.DoesNotContain(game, GameDataManager.Inst.LocalSetting.LastUserDataPath);
         TakeRequests();
 
         Tap(Part(PanelId.Controls, "TopRightParent/btn_brow"));
