@@ -20,7 +20,8 @@ public sealed partial class MinimisedTests : EngineTest
         hands.MoveTo(Raylib.GetWindowPosition() + Screen.Size / 2);
         Live();
         Tell(Iconic);
-        Live();
+        // If the game stands still while it is minimised, this ends the waiting, and the test fails.
+        using (new Timer(_ => Tell(Normal), null, TimeSpan.FromSeconds(30), Timeout.InfiniteTimeSpan)) Live();
         Assert.True(Raylib.IsWindowMinimized());
         for (int i = 0; i < 3; i++)
         {
