@@ -24,12 +24,6 @@ public sealed partial class ItemConfig(Item row)
 
     public ItemType type { get; } = row.Type;
 
-    /// <summary>
-    /// Depends on the type. Money: 1 diamonds or 2 gold. Skins, fragments and trial cards: 1 for a hero or 2 for a pet,
-    /// then whose.
-    /// </summary>
-    public IReadOnlyList<int> itemTypeValue { get; } = row.ItemTypeValue;
-
     public ItemOwner Owner => _row.Owner;
 
     /// <summary>The hero, the skin or whatever else it stands for.</summary>
@@ -54,7 +48,4 @@ public sealed partial class ItemConfig(Item row)
 
     /// <summary>What so many of it sell for.</summary>
     public long PriceOf(int num) => Prices.ForSale(_row, num);
-
-    /// <summary>0 where the type has fewer values.</summary>
-    public int TypeValue(int index) => index < itemTypeValue.Count ? itemTypeValue[index] : 0;
 }

@@ -1,4 +1,12 @@
+using Valley.Foundation;
+
 namespace Valley.Client;
+
+public static class BagConst
+{
+    /// <summary>The two currencies. Beware: the first is that of the diamonds.</summary>
+    public const int goldItemID = Goods.Diamonds, coinItemID = Goods.Gold;
+}
 
 public sealed partial class BagMgr
 {
@@ -10,6 +18,12 @@ public sealed partial class BagMgr
 
 public sealed partial class ItemConfig
 {
+    /// <summary>
+    /// Depends on the type. Money: 1 diamonds or 2 gold. Skins, fragments and trial cards: 1 for a hero or 2 for a pet,
+    /// then whose.
+    /// </summary>
+    public IReadOnlyList<int> itemTypeValue { get; } = row.ItemTypeValue;
+
     /// <summary>What one of it sells for.</summary>
     public int recycle { get; } = row.ItemRecycle;
 

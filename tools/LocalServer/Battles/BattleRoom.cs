@@ -22,7 +22,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     private static readonly TimeSpan _betweenCopies = TimeSpan.FromMilliseconds(10);
 
     private readonly TimeSpan _opened = world.Uptime;
-    private TimeSpan _lastReporter;
+    private TimeSpan _lastReport;
     private TimeSpan _lastPerson = world.Uptime, _lastSent;
     private int _copies;
 
@@ -82,7 +82,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
             return;
         }
         if (!IsPossible(report)) return;
-        if (seat.Report is null) _lastReporter = world.Uptime;
+        if (seat.Report is null) _lastReport = world.Uptime;
         seat.Report = report;
     }
 
@@ -107,7 +107,7 @@ internal sealed class BattleRoom(World world, int id, BattleMap map, Seat[] seat
     private bool IsReported()
     {
         int reports = Seats.Count(seat => seat.Report is not null), missing = Connected().Count(seat => seat.Report is null);
-        return reports > 0 && (missing == 0 || (missing <= reports && world.Uptime - _lastReporter > world.Settings.PatienceForReports));
+        return reports > 0 && (missing == 0 || (missing <= reports && world.Uptime - _lastReport > world.Settings.PatienceForReports));
     }
 
     private IEnumerable<Seat> Connected() => Persons.Where(seat => seat.Address is not null && world.Uptime - seat.LastHeard < _silence);

@@ -16,7 +16,8 @@ public sealed class InsideFitter : InterfaceBehaviour, ILayout
         if (Node.Parent?.Rect is not { } space) return;
         Margins ??= -Rect.SizeDelta;
         Vector2 room = space.Size * (Rect.AnchorMax - Rect.AnchorMin) - Margins.Value;
-        float ratio = Ratio ?? (Node.Get<Image>()?.Sprite is { } picture ? picture.Size.X / picture.Size.Y : 1), height = MathF.Max(0, MathF.Min(room.Y, room.X / ratio));
+        float ratio = Ratio ?? (Node.Get<Image>()?.Sprite is { } picture ? picture.Size.X / picture.Size.Y : 1);
+        float height = MathF.Max(0, MathF.Min(room.Y, room.X / ratio));
         Rect.SetSize(new Vector2(height * ratio, height));
     }
 
