@@ -194,6 +194,18 @@ public sealed class AccountStoreTest : IDisposable
     }
 
     [Fact]
+    public void While_another_program_has_the_copy_no_server_begins_without_it()
+    {
+        using (World world = Start()) Earn(world, new TestClient(world, "anna").Player);
+        File.WriteAllBytes(Database, new byte[5000]);
+        using (TableConnection.Open(Path.Combine(_folder, "accounts.copy"), OpenFlags.ReadWrite | OpenFlags.Exclusive, key: "")) Assert.Throws<DatabaseException>(() => Start());
+
+        using World again = Start();
+
+        Assert.Equal(Saved, Assert.Single(again.Players.All).Role.Gold);
+    }
+
+    [Fact]
     public void A_second_server_does_not_touch_the_accounts_of_the_first()
     {
         using World first = Start();

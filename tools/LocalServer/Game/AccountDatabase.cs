@@ -117,10 +117,16 @@ internal sealed class AccountDatabase : IDisposable
             using TableConnection copy = OpenAlone(_copy);
             return ReadUndamaged(copy);
         }
-        catch (DatabaseException fault)
+        catch (DatabaseException fault) when (fault.Code is Damaged or Unreadable)
         {
             Log.Error($"{_copy} can't be read", fault);
             return [];
+        }
+        catch
+        {
+            // Another program has it, or the disk is full: whoever tries again finds all as it was, and needs the file.
+            Connection.Dispose();
+            throw;
         }
     }
 
