@@ -60,13 +60,13 @@ public static class Pointers
         for (int i = 0; i < Input.Touches.Count; i++)
         {
             Touch touch = Input.Touches[i];
-            if (touch.Phase == TouchPhase.Began)
+            if (touch.Phase == TouchPhase.Began && !IsMeantForTheLast(touch)) _held[touch.Id] = new Pointer(touch);
+            if (!_held.TryGetValue(touch.Id, out Pointer? pointer))
             {
                 // Whoever clicks on and on has not looked yet.
-                if (IsMeantForTheLast(touch)) _last.Time = Clock.RealTime;
-                else _held[touch.Id] = new Pointer(touch);
+                _last.Time = Clock.RealTime;
+                continue;
             }
-            if (!_held.TryGetValue(touch.Id, out Pointer? pointer)) continue;
             // Kept first: the click itself may expect another one.
             if (touch is { Id: Mouse, Phase: TouchPhase.Ended }) _last = (touch.Position, Clock.RealTime, pointer.FindTapped(touch));
             pointer.Follow(touch);

@@ -95,6 +95,7 @@ public class PointerTests : InterfaceTest
             RunFrames(frames);
             _calls.Clear();
             Press(x, 50);
+            RunFrames(4);
             Release(x, 50);
             Assert.Equal(isPressed, _calls.Contains("sure down"));
         }
