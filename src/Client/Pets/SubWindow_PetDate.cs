@@ -26,7 +26,11 @@ public sealed partial class SubWindow_PetDate(Node transform, Window_PetSelectUi
     public override void Init()
     {
         base.Init();
-        _backButton.onClick.AddListener(Close);
+        _backButton.onClick.AddListener(() =>
+        {
+            Close();
+            Pointers.ExpectAnotherClick();
+        });
         _upButton.onClick.AddListener(() => Turn(-1));
         _nextButton.onClick.AddListener(() => Turn(1));
         _skillButton.Node.GetOrAdd<SkillTipOnPress>().Info = SkillTip;

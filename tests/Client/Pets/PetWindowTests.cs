@@ -65,6 +65,22 @@ public sealed class PetWindowTests() : LobbyWindowTest("Window/700")
         Assert.Equal((false, false), (Page.Active, Widget(WidgetEnum.SkillDes).IsOpen));
     }
 
+    /// <summary>The page has its arrow where all windows have theirs.</summary>
+    [Fact]
+    public void Two_quick_clicks_on_the_arrow_lead_from_a_pet_to_the_main_scene()
+    {
+        Open(Fox);
+        Rect arrow = Page.Need<Rect>("back_Button");
+        Vector2 place = arrow.LocalToScreen(arrow.LocalArea.Center);
+        for (int click = 0; click < 2; click++)
+        {
+            Input.Press(place);
+            Input.Release(place);
+            RunFrames(3);
+        }
+        Assert.Equal(Windows.Main, (Windows)UIManager.Inst.FindNowWindow());
+    }
+
     private static void Open(int pet)
     {
         IPageList list = UIManager.Inst.GetWindow(Windows.PetSelectUi)!.Transform.GetAll<IPageList>()[0];
