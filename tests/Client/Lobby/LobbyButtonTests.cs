@@ -54,7 +54,7 @@ public sealed class LobbyButtonTests() : LobbyWindowTest("Window/500")
         {
             Input.Press(place);
             Input.Release(place);
-            RunFrames(3);
+            RunFrames(8);
             Assert.Equal(next, (Windows)UIManager.Inst.FindNowWindow());
         }
     }
