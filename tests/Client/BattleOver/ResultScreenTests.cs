@@ -72,11 +72,16 @@ public sealed class ResultScreenTests : LobbyTest
     }
 
     [Fact]
-    public void The_seam_stays_between_the_sides_when_the_window_gets_another_shape()
+    public void The_seam_stays_between_the_sides_and_beside_the_wreath_when_the_window_gets_another_shape()
     {
+        Rect screen = Screen.Transform.Rect!, mask = Screen.Transform.Need<Rect>("mask");
+        float gap = FromWreathToSeam();
         Valley.Engine.Screen.Resize(1900, 800);
         RunFrames(2);
-        Assert.Equal(0.57f, Screen.Transform.Need<Rect>("mask").Width / Screen.Transform.Rect!.Width, 0.01f);
+        Assert.Equal(0.57f, mask.Width / screen.Width, 0.01f);
+        Assert.Equal(gap, FromWreathToSeam(), 1f);
+
+        float FromWreathToSeam() => mask.Width - screen.Width / 2 - Screen.Transform.Need("subWinPodium/img_result").LocalPosition.X;
     }
 
     private static T Find<T>(string part) where T : class => Screen.Transform.Need<T>(Again + part);

@@ -14,7 +14,7 @@ public sealed partial class UIWidget_BattleOver
     /// <summary>The middle of the panel, from the left: the wreath goes there, out of the way of the large hero's staff.</summary>
     private const float PanelMiddle = 440;
 
-    private const float LeftEdge = 0, Middle = 0.5f;
+    private const float LeftEdge = 0;
 
     private static readonly Color _good = Color.FromRgb(0x7FEA9B), _bad = Color.FromRgb(0xFF7A70), _nothing = Color.FromRgb(0x8D9BD0);
 
@@ -59,7 +59,7 @@ public sealed partial class UIWidget_BattleOver
         _tweens.Add(_mask.SizeTo(new Vector2(MoreThanTheScreen, 0), seconds));
         _tweens.Add(_team1.Rect.MoveAnchoredXTo(OthersX, SlideSeconds));
         _tweens.Add(_team0.Rect.MoveAnchoredXTo(TeamX, seconds));
-        HangWreath(LeftEdge, Transform.Rect!.Width / 2 + WreathAside);
+        HangWreath(LeftEdge, _mask.Width + _resultImage.Rect.AnchoredPosition.X);
         _tweens.Add(_resultImage.Rect.MoveAnchoredXTo(PanelMiddle, seconds));
         float[] look = BattleOverConst.teamDisplayScaleInfo[Math.Clamp(OwnTeam.Count, 1, 3) - 1];
         _team0.Spacing = look[0];

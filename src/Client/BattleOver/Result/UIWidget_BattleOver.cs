@@ -16,8 +16,8 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     /// <summary>How much of the screen the player's side takes.</summary>
     private const float WinnersShare = 0.57f, LosersShare = 0.47f;
 
-    /// <summary>From the middle of the screen to that of the wreath, or its tip would touch the seam of the sides.</summary>
-    private const float WreathAside = -30;
+    /// <summary>From the seam of the sides to the middle of the wreath: that of a victory hangs clear of it, that of a defeat has its gem on it.</summary>
+    private const float WinnersWreath = -157, LosersWreath = 58;
 
     [TransformPath("subWinPodium/podiumUIfar")] private readonly Node _farPodium = null!;
     [TransformPath("subWinPodium/podiumUIfar/particularsBtn")] private readonly IButton _particularsButton = null!;
@@ -115,11 +115,12 @@ public sealed partial class UIWidget_BattleOver(string path) : WidgetWindow(path
     private void ShowBackground()
     {
         _resultImage.Sprite = BResources.Load<Sprite>(HasWon ? BattleOverConst.clearing_victory : BattleOverConst.clearing_defeat);
-        HangWreath(Middle, WreathAside);
+        (float seam, float aside) = HasWon ? (WinnersShare, WinnersWreath) : (LosersShare, LosersWreath);
+        HangWreath(seam, aside);
         _word.Sprite = AnalysisInTranslate.GetResourceObj(HasWon ? VictoryWord : DefeatWord) as Sprite;
         _word.SetNativeSize();
         _glow.Active = HasWon;
-        (_mask.AnchorMax, _mask.SizeDelta) = (new Vector2(HasWon ? WinnersShare : LosersShare, 1), Vector2.Zero);
+        (_mask.AnchorMax, _mask.SizeDelta) = (new Vector2(seam, 1), Vector2.Zero);
     }
 
     private void ShowDetails() => UIWidgetManager.Inst.GetWidgetWindow(WidgetEnum.BattleDetail)?.Show(
