@@ -19,13 +19,13 @@ internal sealed class AccountDatabase : IDisposable
         (_folder, _file, _copy) = (folder, Path.Combine(folder, "accounts.db"), Path.Combine(folder, "accounts.copy"));
         try
         {
-            Loaded = Open(_file, []);
+            Loaded = Load();
         }
-        catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException { Code: Damaged or Unreadable })
+        catch
         {
-            if (_open is { } damaged) using (damaged) RenewCopy(ReadUndamaged(damaged));
-            SetAside(fault);
-            Loaded = Open(_file, []);
+            // Another program has the copy, or the disk is full: whoever tries again finds all as it was, and needs the file.
+            _open?.Dispose();
+            throw;
         }
     }
 
@@ -55,6 +55,20 @@ internal sealed class AccountDatabase : IDisposable
     {
         Connection.Dispose();
         if (IsWhole(_file)) FileHelper.Try(() => FileHelper.WriteAllBytes(_copy, File.ReadAllBytes(_file), isSecret: true));
+    }
+
+    private List<Account> Load()
+    {
+        try
+        {
+            return Open(_file, []);
+        }
+        catch (Exception fault) when (fault is InvalidProtocolBufferException or DatabaseException { Code: Damaged or Unreadable })
+        {
+            if (_open is { } damaged) using (damaged) RenewCopy(ReadUndamaged(damaged));
+            SetAside(fault);
+            return Open(_file, []);
+        }
     }
 
     private static bool IsWhole(string file)
@@ -121,12 +135,6 @@ internal sealed class AccountDatabase : IDisposable
         {
             Log.Error($"{_copy} can't be read", fault);
             return [];
-        }
-        catch
-        {
-            // Another program has it, or the disk is full: whoever tries again finds all as it was, and needs the file.
-            Connection.Dispose();
-            throw;
         }
     }
 
